@@ -10,6 +10,10 @@ namespace GameTests.Evenings;
 public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
 {
     const int FirstLevel = 20, Minutes = 45;
+
+    /// <summary>The shortest times that feel rare, in minutes.</summary>
+    const int MinutesBeforeFirst = 10, MinutesBetween = 15;
+
     const string Advertisement = "advertisement";
 
     /// <summary>The seconds between two taps, and between two frames.</summary>
@@ -36,18 +40,19 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
         output.WriteLine(string.Join('\n', _seen.Select(static entry => $"{entry.Minute:00.0} {entry.What}")));
 
         var advertisements = MinutesOf(Advertisement);
-        Assert.InRange(advertisements.Length, 1, Minutes / 15);
-        Assert.InRange(advertisements[0], 10, Minutes);
-        Assert.All(advertisements.Zip(advertisements[1..]), static pair => Assert.InRange(pair.Second - pair.First, 15, Minutes));
+        Assert.InRange(advertisements.Length, 1, Minutes / MinutesBetween);
+        Assert.InRange(advertisements[0], MinutesBeforeFirst, Minutes);
+        Assert.All(advertisements.Zip(advertisements[1..]), static pair => Assert.InRange(pair.Second - pair.First, MinutesBetween, Minutes));
         // The warning appears again after each visit to the store, but only before the first advertisement.
         var warnings = MinutesOf(FirstAdsWarningScreen.Key);
         Assert.NotEmpty(warnings);
-        Assert.All(warnings, minute => Assert.InRange(minute, 10, advertisements[0]));
+        Assert.All(warnings, minute => Assert.InRange(minute, MinutesBeforeFirst, advertisements[0]));
     }
 
     void ReachLevel()
     {
         using var game = new GameDriver(saveFolder: _folder.FullName).WithData().AtLevel(FirstLevel);
+        // Neither a gift nor a lack of hearts may interrupt the evening.
         Data.Meta.UseFirstInfiniteBooster.Value = true;
         Data.Meta.InfiniteHeartsExpireDate.Value = game.Clock.Now.AddDays(1);
     }
@@ -55,6 +60,7 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
     void PlayEvening()
     {
         using var game = new GameDriver(saveFolder: _folder.FullName).Begun();
+        // A purchase could remove the advertisements.
         LocalPublisher.Current.Shop.Conduct = Conduct.Cancelled;
         var player = new SimulatedPlayer(game, new(1)) { AvoidsVideos = true };
         var start = game.Clock.Now;

@@ -134,7 +134,9 @@ public sealed class ClickHabitTests
                 .Where(static arrow => !arrow.Collected && !App.Current.Pointer.IsOverInterface(SimulatedPlayer.PointOf(arrow))).ToArray();
             var blocked = Array.Find(riruvu, static arrow => !arrow.Clicked && ArrowPathBuilder.Build(arrow).Locked);
             var free = Array.Find(riruvu, static arrow => !ArrowPathBuilder.Build(arrow).Locked);
-            var isMistake = blocked != null && (_level >= LevelGivenUp && !_hasGivenUp || _level % LevelsToMistake == 0 && !_hasMistaken);
+            // To give up, the player taps blocked arrows until the level is lost.
+            var givesUp = _level >= LevelGivenUp && !_hasGivenUp;
+            var isMistake = blocked != null && (givesUp || _level % LevelsToMistake == 0 && !_hasMistaken);
             _hasMistaken |= isMistake;
             if ((isMistake ? blocked : free) is not { } chosen)
                 return false;
@@ -172,6 +174,7 @@ public sealed class ClickHabitTests
             var buttons = App.Current.World.FindAll<Button>().Where(static button => button.CanBeUsed && SimulatedPlayer.IsReached(button)).ToArray();
             if (App.Current.World.Find<ConfirmationPopup>() != null)
             {
+                // The last of its buttons gives up the level.
                 _hasGivenUp = true;
                 return Press(buttons.LastOrDefault());
             }

@@ -14,6 +14,8 @@ public sealed class ComebackTests : IDisposable
 {
     const int Level = 7, Hearts = 4;
 
+    // The expected coins begin with the 300 of a new player. A won level gives 20, and a replay or a revive costs 100.
+
     // Only F is free at first. Each arrow frees the one before it in the alphabet.
     const string Board = "aAbBcCdDeEfF";
 
@@ -83,7 +85,10 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
-    /// <summary>The stored values must all be from the same moment, whenever the game is killed.</summary>
+    /// <summary>
+    /// The stored values must all be from the same moment, whenever the game is killed. The expected states are in alphabetical
+    /// order, not in that of play.
+    /// </summary>
     [Theory]
     [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts, 2 in a row, 0 lost")]
     [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]
@@ -114,6 +119,7 @@ public sealed class ComebackTests : IDisposable
         using (var game = Begin("game", "Steps", 0))
         {
             LavaQuest.Begin();
+            // The quest ends with the seventh win.
             LavaQuest.Win(6);
             LavaQuest.Service.OnUserSeenStepProgress(6);
             LavaQuest.Helper.OnUserSeenTutorial();

@@ -6,6 +6,8 @@ namespace GameTests.Evenings;
 
 public sealed class DamageTests : IDisposable
 {
+    const int Level = 30, MaxSeconds = 300;
+
     /// <summary>The stored records of the player's purchases and events. Each N is replaced with a test value.</summary>
     static readonly Dictionary<string, string> Records = new()
     {
@@ -27,7 +29,7 @@ public sealed class DamageTests : IDisposable
     [InlineData("9223372036854775807")]
     public void TheGameCanBePlayedWithAnyNumberInItsRecords(string number)
     {
-        using (var game = new GameDriver(saveFolder: _folder.FullName).WithData().AtLevel(30))
+        using (var game = new GameDriver(saveFolder: _folder.FullName).WithData().AtLevel(Level))
         {
             foreach (var (key, record) in Records)
                 game.App.Store.SetString(key, record.Replace("N", number));
@@ -35,9 +37,10 @@ public sealed class DamageTests : IDisposable
         using var errors = new LogRecorder(LogLevel.Error);
         using var damaged = new GameDriver(saveFolder: _folder.FullName).Begun();
         var player = new SimulatedPlayer(damaged, new(1));
-        while (Data.Meta.CurrentLevel.Value == 30 && Time.RealNow < 300)
+        while (Data.Meta.CurrentLevel.Value == Level && Time.RealNow < MaxSeconds)
             player.Act();
-        Assert.Equal(31, Data.Meta.CurrentLevel.Value);
-        Assert.DoesNotContain(errors.Lines, static line => !line.Contains("can't be read and begins anew") && !line.Contains("UserCancelled"));
+        Assert.Equal(Level + 1, Data.Meta.CurrentLevel.Value);
+        // The player may also have cancelled a purchase.
+        Assert.All(errors.Lines, static line => Assert.True(line.Contains("can't be read and begins anew") || line.Contains("UserCancelled"), line));
     }
 }

@@ -72,6 +72,7 @@ public sealed class GateTests : IDisposable
             }
             _game.GoToBoard();
         }
+        // The stages begin at the levels 1, 11, 21, 41, 61 and 81.
         Assert.Equal([1, 12, 22, 42, 62, 82], _openedAt);
     }
 
@@ -121,7 +122,7 @@ public sealed class GateTests : IDisposable
     /// <summary>Starts at this level as a player whose stars are this many below the price of the next gate.</summary>
     void ComeTo(int level, int starsShort)
     {
-        Data.Meta.RoadMapData.Load(1, 1);
+        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
         for (var won = 1; won < level; won++)
         {
             _stars[won] = StarsToFallShort(by: starsShort, levelsLeft: level - 1 - won);

@@ -22,6 +22,7 @@ public sealed class LeftoverTests : IDisposable
     public void AnEndedLevelLeavesNoObjectsBehind()
     {
         Data.Meta.CurrentLevel.Value = 40;
+        // Without a limit of revives.
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": -1, "RevivePrices": [10], "ExtraSteps": {"GoldValue": 2}}""");
         _game.SetLevels("\"Value\": 0", Level);
         _game.Play();
@@ -54,6 +55,7 @@ public sealed class LeftoverTests : IDisposable
 
     void Lose()
     {
+        // After two mistakes there are no moves left for A and C.
         PlayedGame.Tap("ACBD");
         _game.Press<GoldButton>();
         PlayedGame.Tap("CA");

@@ -45,6 +45,7 @@ public sealed class PerformanceTests : IDisposable
     public void SomeDecorationIsSwitchedOffOnSlowMachines()
     {
         _game.Play();
+        // The quality is lowered after five seconds below 30 frames a second, and again after five more.
         for (var frame = 0; frame < 130; frame++)
             _game.Driver.Step(0.05f);
         Assert.Equal(Quality.Full - 1, Quality.Level);

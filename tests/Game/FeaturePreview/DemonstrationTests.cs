@@ -18,6 +18,11 @@ public sealed class DemonstrationTests : IDisposable
     /// <summary>The longest time that a demonstration may take, in seconds.</summary>
     const float MaxSeconds = 8;
 
+    const float SecondsBetweenPictures = 0.2f;
+
+    /// <summary>The size of the demonstration in the middle of the window, in pixels.</summary>
+    const int Width = 808, Height = 352;
+
     readonly GameDriver _game = new GameDriver(1080, 1920).WithServices();
 
     public DemonstrationTests()
@@ -40,9 +45,9 @@ public sealed class DemonstrationTests : IDisposable
         var timesSeen = 0;
         scenario.OnSeen += () => timesSeen++;
         var count = 0;
-        while (!scenario.Seen && count < MaxSeconds / 0.2f)
+        while (!scenario.Seen && count < MaxSeconds / SecondsBetweenPictures)
         {
-            _game.Run(0.2f);
+            _game.Run(SecondsBetweenPictures);
             Save($"{feature} {count++:00}");
             Assert.DoesNotContain(_game.App.World.FindAll<SoundSource>(), static source => source.IsPlaying);
         }
@@ -84,7 +89,7 @@ public sealed class DemonstrationTests : IDisposable
     {
         var renderer = FeatureRendererComponent.EnsureRenderer();
         scenario.Setup(renderer);
-        _game.Show(new Well { Place = Place.Centre(808, 352), Children = [new Image { Picture = renderer.RenderOutput }] });
+        _game.Show(new Well { Place = Place.Centre(Width, Height), Children = [new Image { Picture = renderer.RenderOutput }] });
         scenario.ShowTutorial();
         return (renderer, scenario);
     }
@@ -93,7 +98,7 @@ public sealed class DemonstrationTests : IDisposable
     {
         using var picture = _game.Shot();
         using var part = new SkiaSharp.SKBitmap();
-        picture.ExtractSubset(part, new(136, 784, 944, 1136));
+        picture.ExtractSubset(part, SkiaSharp.SKRectI.Create((picture.Width - Width) / 2, (picture.Height - Height) / 2, Width, Height));
         part.Save($"previews/{name}");
     }
 }

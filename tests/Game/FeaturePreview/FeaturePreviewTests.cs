@@ -64,9 +64,9 @@ public sealed class FeaturePreviewTests : IDisposable
         Assert.False(FeaturesPreviewedDataManager.IsCompleted(LevelFeatureType.Block));
     }
 
-    static string Config(string block) => $$"""
+    static string Config(string blockDemonstration) => $$"""
         {"Enabled": true, "DelayBeforeSimulationStart": 0.2, "DelayBetweenRiruvu": 0.2, "FeaturePreviewPairs": [
-            {"FeatureKey": "Block", "FeatureLevelName": "{{block}}", "Title": "Preview.Block.Title", "Description": "Preview.Block.Description"},
+            {"FeatureKey": "Block", "FeatureLevelName": "{{blockDemonstration}}", "Title": "Preview.Block.Title", "Description": "Preview.Block.Description"},
             {"FeatureKey": "Blade", "FeatureLevelName": "show-blade", "Title": "Preview.Blade.Title", "Description": "Preview.Blade.Description"}
         ]}
         """;
