@@ -53,6 +53,7 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.True(_game.Driver.RunUntil(() => Moves > 0, atMostSeconds: 60));
         Assert.Equal((1, 200, 2), (Moves, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
+        // Wins the level. The next one has six moves, and its own limit of revives.
         PlayedGame.Tap("B");
         Assert.True(_game.Driver.RunUntil(() => Moves == 6));
         Assert.Equal(0, Meta.ReviveCount.Value);
@@ -125,6 +126,7 @@ public sealed class GameplayControllerTests : IDisposable
     [InlineData(false)]
     public void ABoosterUsedAtTheLastMomentPreventsTheLoss(bool byMagnet)
     {
+        // The magnet and the button for more moves are unlocked by this level.
         Meta.CurrentLevel.Value = 14;
         _game.Play();
         PlayedGame.Tap(Mistakes);
@@ -153,6 +155,7 @@ public sealed class GameplayControllerTests : IDisposable
         _game.Press("I’ll take it");
         Assert.True(_game.Driver.RunUntil(() => Data.Gameplay.Core.GameMode == GameMode.Game && Meta.UseFirstInfiniteBooster.Value));
         PlayedGame.Tap("DCB");
+        // The level continues with a move for each arrow that was left, and these taps cost none.
         Assert.Equal((4, true), (Moves, ServiceLocator.InfiniteMovesService.IsActive));
         PlayedGame.Tap("A");
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));

@@ -25,6 +25,7 @@ public class BoostersConfigTests
             """));
         Assert.Equal([BoosterType.Hint, BoosterType.Magnet], _config.Items.Select(item => item.Type));
         Assert.Equal((40, 3), (_config.Items[0].Cost, _config.GetBoosterConfig<MagnetBoosterData>(BoosterType.Magnet)!.RemoveRiruvu));
+        // The hint exists, but its data has another type.
         Assert.Null(_config.GetBoosterConfig<HammerBoosterData>(BoosterType.Hint));
         Assert.Throws<KeyNotFoundException>(() => _config.GetBoosterConfig(BoosterType.Hammer));
         Assert.Equal((true, 900), (_config.UseNewVisual, _config.GiftDurationSeconds));

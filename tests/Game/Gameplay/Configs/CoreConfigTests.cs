@@ -1,4 +1,5 @@
 using Gameplay.Configs;
+using Gameplay.Level.Revedo.View;
 
 namespace GameTests;
 
@@ -31,13 +32,14 @@ public class CoreConfigTests
     }
 
     [Fact]
-    public void AFeedbackSettingIsAListOfNames()
+    public void AFeedbackSettingIsAListOfNamesAndMissingSettingsHaveDefaults()
     {
         var start = new StartConfig();
         start.InitWithRemote("""{"ArrowViewData": {"ArrowViewType": "LineRenderer", "Collision": "ColorBlink, Shake"}}""");
         Assert.Equal(FeedbackViewSettings.ColorBlink | FeedbackViewSettings.Shake, start.Collision);
-        Assert.Equal((1, false, false), ((int)start.ArrowViewType, start.UseTrailEffect, start.UseDotsAnimation));
+        Assert.Equal((ArrowViewType.LineRenderer, false, false), (start.ArrowViewType, start.UseTrailEffect, start.UseDotsAnimation));
         Assert.Equal((4, true), (start.HomeScreenAvailableLevel, start.UseCurtains));
-        Assert.Equal(0x11111, (int)FeedbackViewSettings.All);
+        // The values must not change, as a configuration can hold them instead of names.
+        Assert.Equal((1, 0x11111), ((int)ArrowViewType.LineRenderer, (int)FeedbackViewSettings.All));
     }
 }

@@ -9,6 +9,7 @@ public class LevelListTests
     [InlineData(5, 1, 5, 1)]
     [InlineData(5, 1, 8, 4)]
     [InlineData(5, 1, 9, 1)]
+    // Beyond the list, only the last level repeats. Before it, all levels do.
     [InlineData(5, 9, 5, 4)]
     [InlineData(5, 9, 12, 4)]
     [InlineData(5, -3, 7, 2)]
@@ -80,8 +81,10 @@ public class LevelListTests
     [Fact]
     public void WithoutAValidStageTheDefaultOneIsUsed()
     {
+        // There is no stage with the index 3, so all levels from 46 on are in the default stage.
         var map = RoadMap(repeatFrom: 3);
         Assert.Equal((46, 7, 7), (map.GetLevelStart(60), map.GetCountCountLevels(60), map.GetPrice(60)));
+        // With a negative index, all stages repeat.
         Assert.Equal(46, RoadMap(repeatFrom: -1).GetLevelStart(55));
         Assert.Equal((0, 0), (new RoadMapConfig().GetLevelStart(3), new RoadMapConfig().GetPrice(3)));
         Assert.Equal((true, false), (map.Enable, new RoadMapConfig().Enable));
@@ -89,7 +92,7 @@ public class LevelListTests
 
     static RoadMapConfig RoadMap(int repeatFrom)
     {
-        var map = new RoadMapConfig { DefaultData = new(7, 0) };
+        var map = new RoadMapConfig { DefaultData = new(CountLevels: 7, PriceUnlock: 0) };
         map.InitWithRemote($$"""
             {
               "RepeatDataFrom": {{repeatFrom}},

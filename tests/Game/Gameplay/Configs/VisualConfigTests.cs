@@ -14,7 +14,10 @@ namespace GameTests;
 
 public sealed class VisualConfigTests : IDisposable
 {
-    /// <summary>The index of the colour, out of three, for arrows that point left and have 2 to 11 cells.</summary>
+    /// <summary>
+    /// The index of the colour, out of three, for arrows that point left and have 2 to 11 cells. It is random, but must be the same
+    /// each time.
+    /// </summary>
     static readonly int[] ExpectedColorIndexes = [2, 1, 2, 1, 2, 1, 2, 1, 2, 1];
 
     readonly GameDriver _game = new();
@@ -60,11 +63,11 @@ public sealed class VisualConfigTests : IDisposable
         var left = Array.Find(colors.DarkRandomColors, entry => entry.direction == Arrow.Direction.LEFT)!.colors;
         Assert.Equal(ExpectedColorIndexes.Select(index => left[index]), Enumerable.Range(2, 10).Select(ColorOf));
 
-        Assert.Equal(colors.CustomArrowColors[7].Light, colors.GetArrowColor(ColorType.Custom, 7, default, 4, isDarkTheme: false, useOldDarkArrowColors: false));
+        Assert.Equal(colors.CustomArrowColors[7].Light, colors.GetArrowColor(ColorType.Custom, colorIndex: 7, default, tileCount: 4, isDarkTheme: false, useOldDarkArrowColors: false));
         Assert.Equal([Color.White, Color.Black], ((bool[])[true, false]).Select(dark => colors.GetColorByIndex(-1, dark)));
         Assert.Equal(colors.ColorPresetData[0].Dark, colors.GetColorByIndexPreset(99, isDarkTheme: true));
 
-        Color ColorOf(int cells) => colors.GetArrowColor(ColorType.Random, 0, Arrow.Direction.LEFT, cells, isDarkTheme: true, useOldDarkArrowColors: false);
+        Color ColorOf(int cells) => colors.GetArrowColor(ColorType.Random, colorIndex: 0, Arrow.Direction.LEFT, cells, isDarkTheme: true, useOldDarkArrowColors: false);
     }
 
     [Fact]

@@ -28,6 +28,7 @@ public sealed class BoardTests : IDisposable
             bB.cC
             """);
         var events = new List<string>();
+        const int Moves = BoardGame.ExtraMoves + 3;
         _game.Board.onCollected += arrow => events.Add($"collected, {_game.Board.RiruvuLeft} left");
         _game.Board.onLockedClick += collision => events.Add("blocked");
         _game.Board.OnArrowResult += (path, moveout) => events.Add(moveout ? "flies" : "is back");
@@ -37,11 +38,11 @@ public sealed class BoardTests : IDisposable
 
         _game.Tap("B");
         _game.Driver.Run(3);
-        Assert.Equal(["tapped", "moves: 102", "missed", "blocked", "is back"], events);
+        Assert.Equal(["tapped", $"moves: {Moves - 1}", "missed", "blocked", "is back"], events);
         events.Clear();
         _game.Tap("A");
         _game.Driver.Run(1);
-        Assert.Equal(["tapped", "moves: 101", "collected, 2 left", "flies"], events);
+        Assert.Equal(["tapped", $"moves: {Moves - 2}", "collected, 2 left", "flies"], events);
     }
 
     [Theory]
@@ -58,7 +59,7 @@ public sealed class BoardTests : IDisposable
             _game.Tap("A");
             _game.Driver.Run(3);
         }
-        Assert.Equal((3, 102 - moves, mistakes), (taps, _game.Conditions.GetValue(), Data.Meta.Analytics.MistakesMadeInLevel.Value));
+        Assert.Equal((3, BoardGame.ExtraMoves + 2 - moves, mistakes), (taps, _game.Conditions.GetValue(), Data.Meta.Analytics.MistakesMadeInLevel.Value));
     }
 
     [Fact]
@@ -114,7 +115,8 @@ public sealed class BoardTests : IDisposable
         Data.Gameplay.BoosterState.IsBoosterUsing = false;
         _game.Driver.Run(8);
         Assert.Equal(["won"], _game.Ends);
-        Assert.Equal(101, _game.Conditions.GetValue());
+        // The arrow taken by the magnet has cost no move.
+        Assert.Equal(BoardGame.ExtraMoves + 2 - 1, _game.Conditions.GetValue());
     }
 
     [Fact]
@@ -126,6 +128,7 @@ public sealed class BoardTests : IDisposable
             """);
         _game.Tap("B");
         var saved = Data.Meta.SavedLevel.Value;
+        // The game does the same after a win.
         Data.Gameplay.Core.Win += () => Data.Meta.SavedLevel.Value = "";
         _game.Board.Revedo[0].SetDestroyReason(DestroyReason.Hammer);
         _game.Tap("A");
@@ -143,8 +146,9 @@ public sealed class BoardTests : IDisposable
             .bB.cC
             .dD.3.
             """);
+        const int MovesLeft = BoardGame.ExtraMoves + 4 - 2;
         _game.Board.Revedo[2].color = new(1, 0.5f, 0);
-        _game.Board.TryAddDotData(new(1, 2), 4);
+        _game.Board.TryAddDotData(new(1, 2), colorIndex: 4);
         _game.Tap("A");
         _game.Tap("B");
         _game.Driver.Run(10);
@@ -156,18 +160,20 @@ public sealed class BoardTests : IDisposable
         // The saved board is cropped to its arrows.
         Assert.Equal((new Cell(5, 3), new Cell(0, 2)), (_game.Board.FieldSize, _game.Board.ArrowPartData[0].point));
         // In a resumed level, the arrows left include those that had left before.
-        Assert.Equal((102, 4), (_game.Conditions.GetValue(), _game.Board.RiruvuLeft));
+        Assert.Equal((MovesLeft, 4), (_game.Conditions.GetValue(), _game.Board.RiruvuLeft));
         Assert.Equal([true, false, false, false], _game.Board.Revedo.Select(arrow => arrow.Collected));
         Assert.Equal([false, true, false, false], _game.Board.Revedo.Select(arrow => arrow.Clicked));
         Assert.Equal("FF7F00FF", _game.Board.Revedo[2].color.ToHex());
+        // B is blocked, but its first tap has counted for the block too.
         Assert.Equal(1, _game.Features.EnumerateViews().Cast<ILevelFeatureViewCollector>().Single().Collect(0).ParseData<BlockFeatureData>().CurrentValue);
 
         _game.Tap("B");
         _game.Driver.Run(3);
-        Assert.Equal(102, _game.Conditions.GetValue());
+        // A second tap on a blocked arrow costs nothing.
+        Assert.Equal(MovesLeft, _game.Conditions.GetValue());
         Assert.Equal(saved, Data.Meta.SavedLevel.Value);
         _game.Tap("CB");
-        Assert.Equal(100, _game.Conditions.GetValue());
+        Assert.Equal(MovesLeft - 2, _game.Conditions.GetValue());
     }
 
     [Fact]
@@ -237,6 +243,7 @@ public sealed class BoardTests : IDisposable
             """);
         _game.Tap("B");
         _game.Board.DropArrow(_game.Board.Revedo[2]);
+        // Without C, only the upper row has arrows.
         Assert.Equal(new Cell(5, 1), _game.Board.FieldSize);
         Assert.True(_game.Board.TryGetArrow(new(3, 1), out _, includeCollected: true));
         _game.Tap("A");

@@ -40,6 +40,7 @@ public sealed class CampaignTests : IDisposable
             (level.Plan.Name, level.Plan.Label, level.Plan.LoseCondition, level.Plan.Colours),
             (level.Entry.LevelName, level.Entry.Difficulty, level.Entry.LoseCondition, level.Entry.ColorStyle)));
 
+        // A board is named after its size or its shape. Only the names of shapes have a slash, and no two levels share one.
         Assert.Distinct(_levels.Where(static level => level.Plan.Board.Contains('/')).Select(static level => level.Plan.Board));
 
         string[] demonstrations = ["show-blade", "show-block", "show-pipe"];
@@ -120,8 +121,8 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void TheFirstWideBoardHasTheZoomTutorial()
     {
-        const int MinWidth = 18;
-        var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= MinWidth) + 1;
+        const int WideBoard = 18;
+        var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= WideBoard) + 1;
         Assert.Equal(Tutors.Pinch, Data.Configs.Tutorial.GetLevelTutorial(level)?.Id);
     }
 

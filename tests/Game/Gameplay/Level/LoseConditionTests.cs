@@ -38,7 +38,7 @@ public sealed class LoseConditionTests : IDisposable
         _game.Driver.Run(5);
         Assert.Equal(60, _game.Conditions.GetValue());
         _game.Tap("B");
-        AssertTimeRuns(10, 10);
+        AssertTimeRuns(10, by: 10);
 
         // Requests overlapping pauses, and changes the game mode meanwhile.
         ServiceLocator.Pause.PauseRequest();
@@ -46,14 +46,14 @@ public sealed class LoseConditionTests : IDisposable
         Data.Gameplay.Core.GameMode = GameMode.Tutorial;
         Data.Gameplay.Core.GameMode = GameMode.Game;
         ServiceLocator.Pause.UnpauseRequest();
-        AssertTimeRuns(5, 0);
+        AssertTimeRuns(5, by: 0);
         ServiceLocator.Pause.UnpauseRequest();
-        AssertTimeRuns(10, 10);
+        AssertTimeRuns(10, by: 10);
         Data.Gameplay.Core.GameMode = GameMode.Revive;
-        AssertTimeRuns(5, 0);
+        AssertTimeRuns(5, by: 0);
 
         _game.Resume(LoseConditionType.Time);
-        AssertTimeRuns(10, 10);
+        AssertTimeRuns(10, by: 10);
         _game.Driver.Run(31);
         Assert.Equal(["no time"], _game.Ends);
     }
@@ -66,6 +66,7 @@ public sealed class LoseConditionTests : IDisposable
         var lost = new List<int>();
         ((LoseConditionTimer)_game.Conditions.GetCondition(LoseConditionType.Time)!).TimeDecreased += lost.Add;
         _game.Tap("AC");
+        // The event has whole seconds, but both taps together cost all five.
         Assert.Equal([2, 2], lost);
         Assert.Equal(["no time"], _game.Ends);
     }
@@ -133,6 +134,7 @@ public sealed class LoseConditionTests : IDisposable
     [InlineData("A")]
     public void TheNextLevelCanStartDuringTheTapThatLosesOne(string tap)
     {
+        // There is only one move, so any tap loses the level.
         _game.Play(Board, LoseConditionType.Steps, -3);
         Data.Gameplay.Core.LoseNoMoreMoves += () => _game.Play(Board, LoseConditionType.Steps, 10);
         var misses = 0;

@@ -28,6 +28,7 @@ public sealed class LevelLoadTests : IDisposable
         _game.Play();
         Assert.Equal((1, 11, $"drawn-{playableIndex}"), (PlayedGame.Board.Revedo.Count, Data.Gameplay.MovesAtStart, Data.Gameplay.PoolID));
         Assert.Equal((playableIndex, playableIndex), (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value));
+        // The level's asset is released once its board is built.
         Assert.False(Data.Preloads.CurrentLevel!.IsValid);
     }
 
@@ -89,11 +90,11 @@ public sealed class LevelLoadTests : IDisposable
         _game.Play();
         Assert.Equal(isResumed, PlayedGame.Board.Revedo[^1].Collected);
         Assert.Equal((movesLeft > 0 ? 3 : 2, isResumed ? 2 : 0), (Meta.HeartsAmount.Value, Meta.ReviveCount.Value));
-        Assert.Equal(isResumed ? 5 : PlayedGame.Board.Revedo.Count + 10, Meta.RemainingLevelValue.Value);
+        Assert.Equal(isResumed ? movesLeft : PlayedGame.Board.Revedo.Count + 10, Meta.RemainingLevelValue.Value);
     }
 
     [Fact]
-    public void TheStateOfASkippedLevelIsNotUsedForTheNext()
+    public void MovesLeftWithoutASavedBoardAreIgnored()
     {
         Meta.RemainingLevelValue.Value = 3;
         _game.SetLevels("\"Value\": 10", OneArrow);

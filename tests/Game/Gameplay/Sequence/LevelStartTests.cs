@@ -198,7 +198,11 @@ public sealed class LevelStartTests : IDisposable
         Data.Gameplay.Core.ExitGame(restart: true);
         Assert.Equal(ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.UnlockBoosterPopup, ScreenNames.GameScreen));
         Assert.Equal(
-            [new(BoosterType.Hint, 2, true, true, 3), new(BoosterType.Hammer, 4, true, true, 3), new(BoosterType.Magnet, 0, false, false, 5)],
+            [
+                new(BoosterType.Hint, 2, Visible: true, Unlocked: true, UnlockLevel: 3),
+                new(BoosterType.Hammer, 4, Visible: true, Unlocked: true, UnlockLevel: 3),
+                new(BoosterType.Magnet, 0, Visible: false, Unlocked: false, UnlockLevel: 5),
+            ],
             Data.Boosters.Data);
     }
 }

@@ -51,6 +51,7 @@ public sealed class TutorialElementTests : IDisposable
         Assert.Empty(copy.Object.Children);
 
         var screen = _game.Show(new Area { Children = [MakeButton("shop")] });
+        // The tutorial covers the screen.
         screen.Object.Root.MoveToBack();
         _game.Run(0.5f);
         var button = screen.Object.Find<SquareButton>()!;

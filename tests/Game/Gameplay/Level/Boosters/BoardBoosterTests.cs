@@ -50,6 +50,7 @@ public sealed class BoardBoosterTests : IDisposable
         _game.Driver.Run(0.2f);
         Assert.Empty(Lines());
 
+        // Only the first switch in a level costs a booster, for which it returns true.
         Assert.True(ServiceLocator.BoosterGuideLines.Switch());
         Assert.Equal([(new(-2, 0, 1), 90), (new(0, 0, -1), 180)], Lines());
         Assert.False(ServiceLocator.BoosterGuideLines.Switch());
@@ -73,6 +74,7 @@ public sealed class BoardBoosterTests : IDisposable
         Assert.Equal(new(x, 0, 0), hammer.Transform.LocalPosition + BoardHammer.StruckCell);
     }
 
+    /// <summary>Returns the visible guide lines. They start at a position relative to the middle of the board.</summary>
     (Vector3 Start, int Angle)[] Lines() =>
         [.. _game.Driver.App.World.FindAll<GuideLine>().Select(static line => (line.Transform.Position, (int)MathF.Round(line.Transform.Euler.Y)))];
 }

@@ -69,6 +69,7 @@ public class BoosterPictureTests
         var bar = new BoosterSubpanel();
         ServiceLocator.UI.Canvas.Add(bar);
         bar.Init();
+        // The bar needs a controller for each button, but no button is pressed here.
         bar.SetupBoosters(Data.Configs.Boosters.Items, _ => new GuidelinesBoosterController());
         bar.SetVisible(true);
         game.Driver.Run(0.3f);
@@ -82,9 +83,9 @@ public class BoosterPictureTests
         void Build()
         {
             ServiceLocator.VuzuroVoriviveru.Clear();
-            level.Get<JsonGameLevelParser>()!.SetLevelDto(DrawnLevel.Parse(Drawing), null);
+            level.Get<JsonGameLevelParser>()!.SetLevelDto(DrawnLevel.Parse(Drawing), colorTheme: null);
             level.Init();
-            level.ShowLevel(0);
+            level.ShowLevel(delay: 0);
             game.Driver.Run(1);
         }
 

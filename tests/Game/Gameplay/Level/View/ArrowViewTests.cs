@@ -37,6 +37,7 @@ public sealed class ArrowViewTests : IDisposable
         var arrow = View('A');
         _game.Tap("A");
         Assert.True(_game.Driver.RunUntil(() => _results is ["A True"], 0.2f));
+        // The arrow flies along its row.
         Assert.Equal((0, 2), (arrow.Center.Y, arrow.Center.Z));
 
         Assert.True(_game.Driver.RunUntil(() => IsDotShown(2, 2), 1));
@@ -160,10 +161,11 @@ public sealed class ArrowViewTests : IDisposable
     public void ABlockedArrowHasTheColourOfLockedArrows()
     {
         Play("LineRenderer");
-        _game.Board.TryAddDotData(new(1, 0), 1);
-        _game.Board.TryAddDotData(new(0, 0), 1);
+        _game.Board.TryAddDotData(new(1, 0), colorIndex: 1);
+        _game.Board.TryAddDotData(new(0, 0), colorIndex: 1);
         _game.Tap("D");
         _game.Driver.Run(3);
+        // The colours are updated when the mode changes.
         Data.Gameplay.Core.GameMode = GameMode.Tutorial;
         Assert.Equal(_game.Board.ColorTheme.LockedColor, View('D').SceneObject.Get<LineRenderer>()!.StartColor);
     }

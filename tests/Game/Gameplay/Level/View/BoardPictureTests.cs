@@ -91,11 +91,11 @@ public class BoardPictureTests
         {
             ServiceLocator.VuzuroVoriviveru.Clear();
             ServiceLocator.LevelFeatureController.Clear();
-            level.Get<JsonGameLevelParser>()!.SetLevelDto(DrawnLevel.Parse(drawing), null);
+            level.Get<JsonGameLevelParser>()!.SetLevelDto(DrawnLevel.Parse(drawing), colorTheme: null);
             level.Init();
             ServiceLocator.LoseConditionsController.SetConditions(new LoseConditionTimer());
             feedback.ActualizeEffects();
-            level.ShowLevel(0);
+            level.ShowLevel(delay: 0);
             game.Driver.Run(1);
         }
 

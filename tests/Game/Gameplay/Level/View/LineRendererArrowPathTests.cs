@@ -54,7 +54,10 @@ public sealed class LineRendererArrowPathTests : IDisposable
         Assert.Equal(2 * 1.5f + MathF.PI / 2, _path.TotalLength, 0.01f);
     }
 
-    /// <summary>The path is 6 cells long, with the blade after the second.</summary>
+    /// <summary>
+    /// The path ends at the blade, 6 cells from the tail of an arrow with a length of 3 cells. The arrow reaches the blade after
+    /// 2 cells.
+    /// </summary>
     [Fact]
     public void ABladeRemovesAnArrowCellByCell()
     {

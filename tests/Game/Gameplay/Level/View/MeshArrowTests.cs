@@ -27,7 +27,7 @@ public sealed class MeshArrowTests : IDisposable
         var view = _game.App.World.Add(new SceneObject("View"));
         _arrow = _game.App.Catalogue.Make("Arrows/MeshArrow.prefab", view);
         Movement.Initialize(MeshArrow.PathOn(Tiles));
-        Colors.Initialize([Blue], 0);
+        Colors.Initialize([Blue], duration: 0);
     }
 
     ArrowMoveController Movement => _arrow.Get<ArrowMoveController>()!;
@@ -72,6 +72,7 @@ public sealed class MeshArrowTests : IDisposable
     {
         Movement.Initialize([Vector3.Zero, 2 * Vector3.UnitX, 2 * Vector3.UnitX, 4 * Vector3.UnitX, new(4, 0, 2)]);
         Assert.Equal("0,0 2,0 2,0 4,0 4,2", Path());
+        // The mesh isn't built again for such a short distance.
         Movement.UpdateArrowDistance(0.05f);
         Assert.Equal("0,0 2,0 2,0 4,0 4,2", Path());
         Movement.UpdateArrowDistance(3);
@@ -90,7 +91,7 @@ public sealed class MeshArrowTests : IDisposable
     [Fact]
     public void AMeshArrowFlashesWhenHitAndGetsItsColoursBack()
     {
-        Colors.Initialize([Blue, Gold], 0);
+        Colors.Initialize([Blue, Gold], duration: 0);
         Assert.Equal([Blue, Gold], Shown);
         _ = _arrow.Get<ArrowBlockAnimation>()!.PlayColor();
         var settings = Data.Configs.Animations.ArrowAnimations;
@@ -101,13 +102,14 @@ public sealed class MeshArrowTests : IDisposable
 
         _ = _arrow.Get<ArrowBlockAnimation>()!.PlayColor();
         _game.Run(settings.TimeChangeColor * 1.5f);
-        Colors.Initialize([Gold], 0);
+        Colors.Initialize([Gold], duration: 0);
         _game.Run(settings.TimeChangeColor);
         Assert.Equal([Gold], Shown);
 
-        Colors.Initialize([Gold], 1);
+        // A new change of the colours replaces one that isn't finished.
+        Colors.Initialize([Gold], duration: 1);
         _game.Run(0.1f);
-        Colors.Initialize([Pink], 0.2f);
+        Colors.Initialize([Pink], duration: 0.2f);
         _game.Run(0.1f);
         Assert.NotEqual([Pink], Shown);
         _game.Run(1);
@@ -123,7 +125,7 @@ public sealed class MeshArrowTests : IDisposable
         _arrow.Active = false;
         _game.Step();
         _arrow.Active = true;
-        Colors.Initialize([Gold], 0);
+        Colors.Initialize([Gold], duration: 0);
         _game.Run(2);
         Assert.Equal([Gold], Shown);
         _ = _arrow.Get<ArrowBlockAnimation>()!.PlayColor();
