@@ -20,6 +20,9 @@ public sealed class LevelCameraTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>
+    /// The player can zoom out one cell further than the whole board, or than the configured zoom, but always to at least 5.
+    /// </summary>
     [Theory]
     [InlineData(10, 20, -1, 10, 11)]
     [InlineData(12, 6, -1, 12, 13)]
@@ -34,6 +37,7 @@ public sealed class LevelCameraTests : IDisposable
 
     [Theory]
     [InlineData(6, 6, 10, false, 0, 0)]
+    // Curtains fade out the upper and lower edges of the board, so the view can move on by a cell.
     [InlineData(6, 6, 10, true, 0, 1)]
     [InlineData(10, 20, 4, false, 3, 6)]
     public void TheViewCanMoveToTheEdgesOfTheBoard(int width, int height, float zoom, bool useCurtains, float x, float z)
@@ -59,9 +63,9 @@ public sealed class LevelCameraTests : IDisposable
     }
 
     [Theory]
-    [InlineData(6, 6, 10, 2, 3, 0, 0)]
-    [InlineData(10, 20, 4, 2, 9, 2, 7)]
-    [InlineData(10, 20, 4, 0.1f, -0.2f, 0, 0)]
+    [InlineData(6, 6, 10, 2, 3, 0, 0)]              // the whole board is visible
+    [InlineData(10, 20, 4, 2, 9, 2, 7)]             // the edge of the board stops the view
+    [InlineData(10, 20, 4, 0.1f, -0.2f, 0, 0)]      // the arrow is near the middle
     public void TheViewMovesToADistantArrow(int width, int height, float zoom, float x, float z, float viewX, float viewZ)
     {
         var (limits, pinch, _) = AddLimits(aspect: 0.5f);
@@ -124,9 +128,12 @@ public sealed class LevelCameraTests : IDisposable
         void Play(Cell size, Action? meanwhile = null)
         {
             ServiceLocator.VuzuroVoriviveru.Clear();
-            level.Get<JsonGameLevelParser>()!.SetLevelDto(new() { XSize = size.X, YSize = size.Y, Revedo = [new() { Indices = [0, 1, 2] }, new() { Indices = [size.X * size.Y - 1, size.X * size.Y - 2] }] }, null);
+            // One arrow in the first corner of the board, and one in the last.
+            var cells = size.X * size.Y;
+            var board = new LevelDto { XSize = size.X, YSize = size.Y, Revedo = [new() { Indices = [0, 1, 2] }, new() { Indices = [cells - 1, cells - 2] }] };
+            level.Get<JsonGameLevelParser>()!.SetLevelDto(board, colorTheme: null);
             level.Init();
-            level.ShowLevel(0);
+            level.ShowLevel(delay: 0);
             _game.Driver.Run(0.1f);
             meanwhile?.Invoke();
             _game.Driver.Run(1.4f);

@@ -134,6 +134,7 @@ public class StartTests
         {
             using var game = new PlayedGame();
             PelkoKitInit.ConfigsWithTexts.ElementAt(missing).Config.InitWithRemote("");
+            // Most features are unlocked by this level.
             Data.Meta.CurrentLevel.Value = 14;
             Data.Meta.RateUsShown.Value = true;
             game.Play();

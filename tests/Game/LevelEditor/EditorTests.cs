@@ -61,12 +61,13 @@ public sealed class EditorTests : IDisposable
         Board.AddArrow([new(2, 5), new(1, 5), new(1, 4)], region: 7);
         Board.PutFeature(new(4, 5), LevelFeatureType.Pipe, new PipeFeatureData { RotationType = PipeFeatureData.Type.LeftDown });
         Board.PutFeature(new(4, 7), LevelFeatureType.Block, new BlockFeatureData { Value = 4, CurrentValue = 4 });
+        // Paints some cells with the brush.
         _game.Click(Board.ToWindow(7, 9));
         var made = Board.Text;
         Press("Save");
 
         Press("Mirror");
-        Assert.Equal([new(5, 5), new(6, 5), new(6, 4)], Assert.Single(Board.Draft.Revedo!).Indices!.Select(index => SaveUtility.IndexToTile(index, 8)));
+        Assert.Equal([new(5, 5), new(6, 5), new(6, 4)], Assert.Single(Board.Draft.Revedo!).Indices!.Select(index => SaveUtility.IndexToTile(index, Board.Draft.XSize)));
         Assert.Equal(PipeFeatureData.Type.DownRight, Board.FindFeature(new(3, 5))!.ParseData<PipeFeatureData>().RotationType);
         Press("Mirror");
         Assert.Equal(made, Board.Text);
@@ -92,6 +93,7 @@ public sealed class EditorTests : IDisposable
         Assert.Equal(new(5, 6), Board.FindArrow(new(2, 6))!.Start);
 
         Select(EditorTool.Erase);
+        // Erases the arrow in the row below too, as the brush covers 3 x 3 cells.
         _game.Click(Board.ToWindow(3, 7));
         Assert.True(Board.IsEmpty);
 
@@ -167,6 +169,7 @@ public sealed class EditorTests : IDisposable
     public void OverwritingAnotherLevelMustBeConfirmed()
     {
         _folder.Save("duck", "other");
+        // Isn't listed, as a level's name can't have a dot.
         File.WriteAllText(Path.Combine(_folder.FullPath, "no.level.json"), "{}");
         var session = EditorSession.Current;
         Press("Save");

@@ -34,6 +34,7 @@ public class ButtonTests
         Assert.True(game.App.Draw(canvas));
         Assert.Equal(ButtonColors.Of(ColorStyleType.Disable).Ink, button.Label.Color);
         Theme.Set(isDark: false);
+        // The text is still readable, but steps back behind those of buttons that can be pressed.
         Assert.InRange(Contrast.Between(button.Label.Color, Surface.Below(button.Label).Color.Now), 4.5f, 6);
     }
 

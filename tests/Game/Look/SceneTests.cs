@@ -42,6 +42,7 @@ public class SceneTests
         using var game = new GameDriver();
         using var canvas = new SKCanvas(new SKBitmap(540, 960));
         game.Show(new Lake { Sways = sways });
+        // A popup that doesn't move must not be redrawn either.
         game.Show(new SettingsSample());
         game.App.Draw(canvas);
         var pictures = 0;

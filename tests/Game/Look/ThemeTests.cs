@@ -18,6 +18,7 @@ public class ThemeTests
         Theme.Switched += () => switches.Add(Theme.IsDark);
         Assert.Equal(Theme.Text.Dark, text.Color);
 
+        // The theme must change even while the game is paused. Halfway, the colour is between the two themes'.
         Time.Scale = 0;
         Theme.FadeTo(isDark: false);
         game.Run(0.125f);

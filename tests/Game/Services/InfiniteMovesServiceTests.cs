@@ -33,6 +33,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>The limit is 10, and in a level with limited moves one more for each of the three arrows left.</summary>
     [Theory]
     [InlineData(LoseConditionType.Steps, 13)]
     [InlineData(LoseConditionType.Time, 10)]

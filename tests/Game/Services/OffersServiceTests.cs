@@ -35,6 +35,7 @@ public sealed class OffersServiceTests : IDisposable
         Configure("""{"ItemId": "daily_gift", "ItemIfBought": "hints", "AppearancesToWaitForChange": 1}""");
         Assert.Equal("daily_gift", Show());
         Assert.Equal("daily_gift", Current);
+        // Buying something else doesn't replace the offer either.
         Buy("daily_videos");
         Assert.Equal("daily_gift", Current);
         Assert.Equal("-", Show());

@@ -27,6 +27,7 @@ public class SoundAssetTests
 
         var last = SoundClip.Load("sounds/Escape10.wav");
         Assert.Equal(last.Seconds, Load(game, "Escape").Clips[^1].Seconds);
+        // The music must be loaded with its full length.
         Assert.Equal(96, Load(game, "Music").Clips[0].Seconds);
     }
 

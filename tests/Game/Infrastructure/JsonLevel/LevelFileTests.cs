@@ -106,7 +106,7 @@ public class LevelFileTests
     public void AMirroredPipeIsTurned(string pipe, string horizontally, string vertically)
     {
         static PipeFeatureData Read(string drawing) => DrawnLevel.Parse(drawing).LevelFeatureData[0].ParseData<PipeFeatureData>();
-        Assert.Equal(Read(horizontally).RotationType, Read(pipe).Flip(true, false).RotationType);
-        Assert.Equal(Read(vertically).RotationType, Read(pipe).Flip(false, true).RotationType);
+        Assert.Equal(Read(horizontally).RotationType, Read(pipe).Flip(horizontal: true, vertical: false).RotationType);
+        Assert.Equal(Read(vertically).RotationType, Read(pipe).Flip(horizontal: false, vertical: true).RotationType);
     }
 }

@@ -7,11 +7,14 @@ namespace GameTests.Services.Ads;
 
 public class FirstAdsWarningTests
 {
+    /// <summary>The stored level of a player who hasn't seen the warning.</summary>
+    const int Never = -1;
+
     [Theory]
-    [InlineData(true, false, 0, -1, true)]
-    [InlineData(false, false, 0, -1, false)]
-    [InlineData(true, true, 0, -1, false)]
-    [InlineData(true, false, 1, -1, false)]
+    [InlineData(true, false, 0, Never, true)]
+    [InlineData(false, false, 0, Never, false)]
+    [InlineData(true, true, 0, Never, false)]
+    [InlineData(true, false, 1, Never, false)]
     [InlineData(true, false, 0, 27, false)]
     public void TheWarningAppearsOnlyBeforeTheFirstAdvertisement(bool isAdReady, bool isPremium, int adsSeen, int warnedAtLevel, bool isWarned)
     {

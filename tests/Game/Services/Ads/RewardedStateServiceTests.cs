@@ -76,7 +76,7 @@ public class RewardedStateServiceTests
         var game = new GameDriver().WithServices();
         Data.Configs.RewardedConfig.InitWithRemote(Config);
         if (purchases > 0)
-            Data.Purchases.PurchaseHistory["gold"] = new HistoryItem(purchases, 0);
+            Data.Purchases.PurchaseHistory["gold"] = new HistoryItem(purchases, LastTime: 0);
         return game;
     }
 }

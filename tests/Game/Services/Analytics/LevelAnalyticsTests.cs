@@ -17,7 +17,7 @@ public sealed class LevelAnalyticsTests : IDisposable
 
     public LevelAnalyticsTests()
     {
-        Data.Meta.RoadMapData.Load(1, 1);
+        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
         Data.Configs.RoadMap.InitWithRemote("""{"RoadMapStageData": [{"CountLevels": 10}]}""");
         LocalPublisher.Current.Events.Written += line => _reports.Add(JObject.Parse(line));
         _game.Play("aA.bB", value: 10);
@@ -61,10 +61,11 @@ public sealed class LevelAnalyticsTests : IDisposable
     public void AReplayHasItsOwnReports()
     {
         Data.Meta.CurrentLevel.Value = 2;
+        // The score is what is left of a level's stars. The board of this test has moves instead, and all twelve are left.
         Data.Gameplay.CurrentLoseCondition = LoseConditionType.Stars;
-        Analytics.LogLevelExtraStarted(2);
-        Analytics.LogLevelExtraCompleted(2);
-        Analytics.StarsIncome(1, 5, isReplayLevel: true);
+        Analytics.LogLevelExtraStarted(prevCountStars: 2);
+        Analytics.LogLevelExtraCompleted(prevCountStars: 2);
+        Analytics.StarsIncome(appendStars: 1, allStars: 5, isReplayLevel: true);
         Assert.Equal(["level_extra_started", "level_extra_completed", "stars_income"], _reports.Select(report => (string)report["event"]!));
         Assert.Equal((2, 12, """{"m": "r"}"""), ((int)_reports[1]["number"]!, (int)_reports[1]["score"]!, (string)_reports[1]["context"]!));
         // A stage is named after its first level and that of the next stage.

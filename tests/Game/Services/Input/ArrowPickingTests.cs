@@ -100,7 +100,7 @@ public sealed class ArrowPickingTests : IDisposable
         var button = new Button { Place = Place.Fill() };
         button.Clicked += () => button.Object.Active = false;
         _game.Driver.Show(button);
-        // Clicks less than 1.5 seconds apart belong together.
+        // Clicks that follow within 1.5 seconds each are meant for the button too, not for the board, although it has gone.
         for (var click = 0; click < 3; click++)
         {
             Click(0, 0);

@@ -54,6 +54,7 @@ public sealed class ProfileServiceTests : IDisposable
         Data.Meta.ProfileStatistics.WinStreak.Value = 3;
         unlocking.UnlockLevelAvatars();
         Assert.Equal("robin,dodo | oak | streak", Text(Profile.UnlockedIcons.Value, Profile.UnlockedFrames.Value, Profile.UnlockedBadges.Value));
+        // The birds and frames that the player begins with aren't marked as new.
         Assert.Equal(" |  | streak", Text(Profile.NewIcons.Value, Profile.NewFrames.Value, Profile.NewBadges.Value));
 
         Data.Meta.CurrentLevel.Value = 10;
