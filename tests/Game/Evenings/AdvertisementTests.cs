@@ -11,7 +11,7 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
 {
     const int FirstLevel = 20, Minutes = 45;
 
-    /// <summary>The shortest times that feel rare, in minutes.</summary>
+    /// <summary>The shortest times at which advertisements still feel rare, in minutes.</summary>
     const int MinutesBeforeFirst = 10, MinutesBetween = 15;
 
     const string Advertisement = "advertisement";

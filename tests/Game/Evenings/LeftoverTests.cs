@@ -22,7 +22,7 @@ public sealed class LeftoverTests : IDisposable
     public void AnEndedLevelLeavesNoObjectsBehind()
     {
         Data.Meta.CurrentLevel.Value = 40;
-        // Without a limit of revives.
+        // With -1, the number of revives has no limit.
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": -1, "RevivePrices": [10], "ExtraSteps": {"GoldValue": 2}}""");
         _game.SetLevels("\"Value\": 0", Level);
         _game.Play();

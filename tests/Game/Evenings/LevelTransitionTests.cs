@@ -21,7 +21,7 @@ public sealed class LevelTransitionTests : IDisposable
     [Fact]
     public void AQuickPlayerReachesTheNextBoardInTwoSeconds()
     {
-        // By this level, all widgets of the win screen are unlocked.
+        // The combo, the win streak and the piggy bank are unlocked by this level.
         Data.Meta.CurrentLevel.Value = 41;
         _game.SetLevels("\"Value\": 9", Level, Level);
         _game.Play();

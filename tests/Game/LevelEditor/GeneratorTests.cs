@@ -73,7 +73,8 @@ public sealed class GeneratorTests : IDisposable
         _board.Paint(Square(0, 0, 8).Where(cell => !_board.IsTaken(cell)), region: 0);
         _board.Generator.Generate();
         Assert.True(_board.CountArrows() > 1);
-        // Throws if two things lie on the same cell.
+        Assert.Null(_board.FindArrow(new(3, 3)));
+        // Throws if arrows overlap.
         LevelFile.Read("", _board.Text);
         Assert.True(new InvisibleBoard(_board.Draft).CanBeEmptied());
     }

@@ -35,7 +35,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
 
     /// <summary>The limit is 10, and in a level with limited moves one more for each of the three arrows left.</summary>
     [Theory]
-    [InlineData(LoseConditionType.Steps, 13)]
+    [InlineData(LoseConditionType.Steps, 10 + 3)]
     [InlineData(LoseConditionType.Time, 10)]
     public void TheLimitOfMovesReturnsWhenInfiniteMovesEnd(LoseConditionType condition, int limit)
     {
@@ -73,7 +73,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
         Service.Activate(InfiniteMovesPlaceType.StoreScreen, 0.3f);
         Data.Gameplay.Core.GameMode = GameMode.Game;
         _game.Driver.Run(2);
-        Assert.Equal((14, 2, default), (_game.Conditions.GetValue(), _toggles, Data.Meta.InfiniteMovesExpireDate.Value));
+        Assert.Equal((10 + 4, 2, default), (_game.Conditions.GetValue(), _toggles, Data.Meta.InfiniteMovesExpireDate.Value));
         Assert.Single(_ends);
     }
 
@@ -99,7 +99,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
         _game.Play(Board, value: 10);
         _game.Tap("B");
         _game.Driver.Run(3);
-        Assert.Equal(13, _game.Conditions.GetValue());
+        Assert.Equal(10 + 4 - 1, _game.Conditions.GetValue());
         Assert.Empty(_ends);
     }
 

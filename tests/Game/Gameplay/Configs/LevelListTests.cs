@@ -9,7 +9,7 @@ public class LevelListTests
     [InlineData(5, 1, 5, 1)]
     [InlineData(5, 1, 8, 4)]
     [InlineData(5, 1, 9, 1)]
-    // Beyond the list, only the last level repeats. Before it, all levels do.
+    // If the repetition starts beyond the list, only the last level repeats. If it starts before the list, all levels do.
     [InlineData(5, 9, 5, 4)]
     [InlineData(5, 9, 12, 4)]
     [InlineData(5, -3, 7, 2)]

@@ -86,7 +86,7 @@ public sealed class LoseConditionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(LoseConditionType.Steps, 14)]
+    [InlineData(LoseConditionType.Steps, 10 + 4)]
     [InlineData(LoseConditionType.Time, 10)]
     public void InfiniteMovesStopTheCount(LoseConditionType condition, int expected)
     {
@@ -109,7 +109,7 @@ public sealed class LoseConditionTests : IDisposable
         _game.Play(Board, LoseConditionType.Steps, -3);
         _game.Play(Board, LoseConditionType.Steps, 10);
         _game.Tap("B");
-        Assert.Equal((13, 13), (_game.Conditions.GetValue(), Data.Meta.RemainingLevelValue.Value));
+        Assert.Equal((10 + 4 - 1, 10 + 4 - 1), (_game.Conditions.GetValue(), Data.Meta.RemainingLevelValue.Value));
         Assert.Empty(_game.Ends);
     }
 
@@ -140,7 +140,7 @@ public sealed class LoseConditionTests : IDisposable
         var misses = 0;
         _game.LevelController.OnLockedClick += () => misses++;
         _game.Tap(tap);
-        Assert.Equal((14, 14, 0), (_game.Conditions.GetValue(), Data.Meta.RemainingLevelValue.Value, misses));
+        Assert.Equal((10 + 4, 10 + 4, 0), (_game.Conditions.GetValue(), Data.Meta.RemainingLevelValue.Value, misses));
         _game.Tap("BDAC");
         _game.Driver.Run(10);
         Assert.Equal(["no moves", "won"], _game.Ends);

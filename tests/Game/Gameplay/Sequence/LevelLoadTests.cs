@@ -28,7 +28,7 @@ public sealed class LevelLoadTests : IDisposable
         _game.Play();
         Assert.Equal((1, 11, $"drawn-{playableIndex}"), (PlayedGame.Board.Revedo.Count, Data.Gameplay.MovesAtStart, Data.Gameplay.PoolID));
         Assert.Equal((playableIndex, playableIndex), (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value));
-        // The level's asset is released once its board is built.
+        // The level's asset is released as soon as it has been read.
         Assert.False(Data.Preloads.CurrentLevel!.IsValid);
     }
 

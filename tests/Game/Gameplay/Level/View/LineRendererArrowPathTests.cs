@@ -7,6 +7,9 @@ namespace GameTests;
 
 public sealed class LineRendererArrowPathTests : IDisposable
 {
+    /// <summary>A visible length that is longer than each of the lines.</summary>
+    const float Whole = 99;
+
     readonly GameDriver _game = new();
     readonly LineRenderer _line = new();
     readonly LineRendererArrowPath _path;
@@ -20,16 +23,16 @@ public sealed class LineRendererArrowPathTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData("0,0 1,0 2,0", 0, 99, "0,0 1,0 2,0")]
-    [InlineData("0,0 1,0 0,0", 0, 99, "0,0 1,0 0,0")]
-    [InlineData("0,0 3,0", 1, 99, "1,0 4,0")]
-    [InlineData("0,0 3,0", 5, 99, "5,0 8,0")]
-    [InlineData("0,0 3,0", -0.4, 99, "-0.4,0 2.6,0")]
+    [InlineData("0,0 1,0 2,0", 0, Whole, "0,0 1,0 2,0")]
+    [InlineData("0,0 1,0 0,0", 0, Whole, "0,0 1,0 0,0")]
+    [InlineData("0,0 3,0", 1, Whole, "1,0 4,0")]
+    [InlineData("0,0 3,0", 5, Whole, "5,0 8,0")]
+    [InlineData("0,0 3,0", -0.4, Whole, "-0.4,0 2.6,0")]
     [InlineData("0,0 1,0 3,0", 0.5, 2, "0.5,0 1,0 2.5,0")]
-    [InlineData("0,0 1,0 3,0", 0.5, 0.500001, "0.5,0 1,0")]
+    [InlineData("0,0 1,0 3,0", 0.5, 0.500001, "0.5,0 1,0")]     // the rest behind the second point is too short to see
     [InlineData("0,0 3,0", 1, 0, "")]
-    [InlineData("2,1", 0, 99, "2,1")]
-    [InlineData("", 0, 99, "")]
+    [InlineData("2,1", 0, Whole, "2,1")]
+    [InlineData("", 0, Whole, "")]
     public void ALineMovesAlongItsPathAndKeepsItsLength(string path, float distance, float visibleLength, string shown)
     {
         _path.Initialize(Read(path));
