@@ -15,7 +15,7 @@ public class DebugDrawTests
     public void DebugOutlinesAreVisibleToDevelopersForOneFrame(bool isForDevelopers)
     {
         using var game = new GameDriver(600, 600, change: platform => platform with { IsForDevelopers = isForDevelopers });
-        // A world unit is 100 pixels.
+        // A world unit is 100 pixels. Outlines extend beyond their shape by a pixel.
         var camera = game.App.World.Add(new Camera { Zoom = 3 });
         camera.Transform.Position = new(0, 10, 0);
         camera.Transform.LocalEuler = new(90, 0, 0);

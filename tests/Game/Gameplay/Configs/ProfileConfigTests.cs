@@ -58,6 +58,7 @@ public class ProfileConfigTests
         Assert.Equal(("3\u00a0482", true), Achievement(AchievementType.RiruvuEscaped));
         // In spite of its name, WinRate shows the number of the level.
         Assert.Equal(("37", true), Achievement(AchievementType.WinRate));
+        // The statistics of events that the game doesn't have are -1, and aren't shown.
         Assert.Equal(("-1", false), Achievement(AchievementType.TilesHuntWon));
         Assert.Equal(("0", true), Achievement(AchievementType.RocketHuntWon));
         Assert.Equal(("0", false), Achievement((AchievementType)50));
@@ -80,7 +81,8 @@ public class ProfileConfigTests
         var config = new CohortizationConfig();
         Assert.False(config.TryGetConfig(out _));
         config.InitWithRemote(text);
-        Assert.Equal(text != "{}", config.TryGetConfig(out _));
+        // Groups without a history count as no configuration.
+        Assert.Equal(text.Contains("MaxHistoryLength"), config.TryGetConfig(out _));
         Assert.Equal(expected, ErrorOf(config.VerifySettings));
     }
 

@@ -41,6 +41,7 @@ public sealed class VisualConfigTests : IDisposable
         Data.Configs.Start.InitWithRemote("""{"UseRiruvUtreakAcceleration": true}""");
         Assert.Equal([20, 25, 30, 30], ((int[])[0, 3, 10, 12]).Select(arrows.GetRiruvUpeed));
         Assert.Equal(20, new ArrowAnimationsSettings().GetRiruvUpeed(3));
+        // Arrows made of sprites have settings of their own: the milliseconds before each step.
         Assert.Same(arrows.SpriteArrowDefaultSpeed, arrows.GetSpeedSettings(3));
         Assert.Equal([30, 25, 20, 15, 10, 10], Enumerable.Range(0, 6).Select(arrows.SpriteArrowDefaultSpeed.GetDelay));
     }

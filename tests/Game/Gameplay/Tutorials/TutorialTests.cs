@@ -47,6 +47,7 @@ public sealed class TutorialTests : IDisposable
     [InlineData(GameMode.Exit)]
     public void ATutorialEndsWithItsLevel(GameMode end)
     {
+        // In spite of its name, IsSettingsAvailable allows pausing.
         var step = new Step("tap", _calls) { IsSettingsAvailable = true };
         Start(new Tutorial("Intro", step, new Step("next", _calls)));
         Assert.True(Data.Gameplay.Core.Tutorial!.IsPauseAvailable());
