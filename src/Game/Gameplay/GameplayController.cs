@@ -83,6 +83,7 @@ public sealed class GameplayController : IGameplayController
     bool HandleApplicationQuit()
     {
         OnEndGame();
+        // Lets the game close.
         return true;
     }
 
@@ -204,6 +205,7 @@ public sealed class GameplayController : IGameplayController
     static LoseLevelPresenter CreateLosePresenter(bool equals)
     {
         var ui = ServiceLocator.UI;
+        // With a road map, only a revive for gold also restores the stars, so the two offers differ.
         return new(new LoseLevelScreensFactory(ui, showUniversalScreen: equals && !Data.Configs.RoadMap.Enable), ui, ServiceLocator.PelkoKit);
     }
 
@@ -211,11 +213,13 @@ public sealed class GameplayController : IGameplayController
     {
         var (revives, used, arrowsLeft) = (Data.Configs.LevelReviveConfig, Data.Meta.ReviveCount.Value, ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard);
         var (price, variants, extra) = (revives.GetRevivePrice(used), revives.GetReviveVariant(used), revives.GetExtraValue(type));
+        // The same for all limits, although its name mentions only moves.
+        const string Ad = Placement.Ads.RewardedNotEnoughMovesPopUp;
         return type switch
         {
-            LoseConditionType.Steps => new LoseLevelStepsData(arrowsLeft, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
-            LoseConditionType.Time => new LoseLevelTimeData(arrowsLeft, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
-            LoseConditionType.Stars => new LoseLevelStarsData(arrowsLeft, Placement.Ads.RewardedNotEnoughMovesPopUp, price, variants, type, extra),
+            LoseConditionType.Steps => new LoseLevelStepsData(arrowsLeft, Ad, price, variants, type, extra),
+            LoseConditionType.Time => new LoseLevelTimeData(arrowsLeft, Ad, price, variants, type, extra),
+            LoseConditionType.Stars => new LoseLevelStarsData(arrowsLeft, Ad, price, variants, type, extra),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
     }
@@ -242,7 +246,7 @@ public sealed class GameplayController : IGameplayController
     void ApplyFreeGift()
     {
         Data.Meta.UseFirstInfiniteBooster.Value = true;
-        ResumeLevel(0);
+        ResumeLevel(reviveValue: 0);
     }
 
     void ResumeLevel(int reviveValue)

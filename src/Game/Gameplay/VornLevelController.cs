@@ -78,6 +78,7 @@ public sealed partial class VornLevelController : LevelController
 
     async Task StartAgainWhenAsked()
     {
+        // The loading screen would hide the popup, as it stays until a level has been loaded.
         App.Current.World.Find<SceneLoader>()?.Close();
         await ServiceLocator.UI.ShowAndWaitCloseAsync<NoLevelPopup>(ScreenNames.NoLevelPopup);
         StartGame();

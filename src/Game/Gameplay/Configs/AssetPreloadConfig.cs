@@ -7,6 +7,7 @@ namespace Gameplay.Configs;
 /// <summary>The asset groups that are loaded before they are needed.</summary>
 public sealed class AssetPreloadConfig : ConfigWithJson<AssetPreloadConfig.Data>
 {
+    /// <summary>The asset groups that contain levels.</summary>
     public PreloadEntry[] Levels => Config.Levels;
 
     /// <summary>Returns the label of the asset group with this id, or an empty string if there is none.</summary>

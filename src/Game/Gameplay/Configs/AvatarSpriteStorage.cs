@@ -20,6 +20,7 @@ public sealed record AvatarSpriteStorage
     public Picture? GetBadgeLockedSprite(string id) => FindBadge(id)?.LockedSprite;
     public string[] GetAllAvatarIds() => [.. AvatarIconItems.Select(item => item.ID)];
 
+    // A free slot for a badge has an empty id.
     BadgeSpriteItem? FindBadge(string id) => id.Length == 0 ? null : Array.Find(BadgesIconItems, item => item.ID == id);
 
     static Picture? Find(AvatarSpriteItem[] items, string id) => Array.Find(items, item => item.ID == id)?.Sprite;

@@ -60,7 +60,7 @@ public sealed class BoosterDataJsonConverter : JsonConverter<BoostersConfig.Data
         return [.. boosters];
     }
 
-    // Reads with the default settings, not with the serializer of the surrounding configuration.
+    // A booster consists of numbers and flags, which need none of the converters of the surrounding configuration.
     static BoostersConfig.BoosterData ReadBooster(JToken item) => (BoostersConfig.BoosterData)Json.Read(item.ToString(), ClassOf(item))!;
 
     /// <summary>Returns the class that a booster's JSON is read as.</summary>

@@ -8,7 +8,10 @@ namespace Gameplay.Configs;
 public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
 {
     public BoosterData[] Items => Config.Boosters;
+
+    /// <summary>Whether boosters have their new look, which is the same in both themes.</summary>
     public bool UseNewVisual => Config.UseNewVisual;
+
     public bool InfiniteMovesEnable => Config.InfiniteMovesData.Enable;
     public int GiftDurationSeconds => Config.InfiniteMovesData.GiftDurationSeconds;
 
@@ -30,7 +33,7 @@ public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
     public sealed class Data(BoosterData[] boosters, bool useNewVisual)
     {
         /// <summary>Creates a configuration with all boosters, none of which is active.</summary>
-        public Data() : this([new HintBoosterData(), new GuidelinesBoosterData(), new HammerBoosterData(), new MagnetBoosterData()], false) { }
+        public Data() : this([new HintBoosterData(), new GuidelinesBoosterData(), new HammerBoosterData(), new MagnetBoosterData()], useNewVisual: false) { }
 
         public BoosterData[] Boosters { get; } = boosters;
         public bool UseNewVisual { get; } = useNewVisual;

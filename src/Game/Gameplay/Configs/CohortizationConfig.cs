@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>Groups players by how many levels they have won on their recent active days.</summary>
+/// <summary>Groups players by how many levels they have won on their recent active days. The game itself doesn't use the groups.</summary>
 public sealed class CohortizationConfig : ConfigWithJson<CohortizationConfig.Data>
 {
     /// <summary>

@@ -14,6 +14,7 @@ public sealed partial class ColorsConfig
     [Asset("Resources/ColorsConfig.asset")]
     static ColorsConfig Make() => new()
     {
+        // This game has no earlier colours, so switching back to them changes nothing.
         OldDarkDirectionColors = Directions("dark"),
         DarkRandomColors = Directions("dark"),
         LightRandomColors = Directions("light"),
@@ -27,8 +28,9 @@ public sealed partial class ColorsConfig
         DotLightColor = Theme.Dot.Light,
         DarkColorGradient = Wave("dark"),
         LightColorGradient = Wave("light"),
-        TimeToggleColor = DesignToken.At("motion.themeSwitch")[0],
         WinScreenAdsRewardColor = Theme.Accent,
+        // Not a colour, but the seconds in which all of these change with the theme.
+        TimeToggleColor = DesignToken.At("motion.themeSwitch")[0],
     };
 
     static Color Bird(string theme, string name) => DesignToken.At("arrow")[theme][name];

@@ -67,13 +67,13 @@ static class ConfigAssets
     {
         Tutorials =
         [
-            new(Tutors.Tap, false, new("Tutorials/TapTutorial.prefab")),
-            new("counters_tutorial", false, new("Tutorials/CountersTutorial.prefab")),
-            new(Tutors.Pinch, false, new("Tutorials/PinchTutorial.prefab")),
-            new("hint_tutorial", false, new("Tutorials/HintTutorial.prefab")),
-            new("magnet_tutorial", false, new("Tutorials/MagnetTutorial.prefab")),
-            new("hammer_tutorial", false, new("Tutorials/HammerTutorial.prefab")),
-            new("guidelines_tutorial", false, new("Tutorials/GuidelinesTutorial.prefab")),
+            new(Tutors.Tap, FinishAfterShowing: false, new("Tutorials/TapTutorial.prefab")),
+            new("counters_tutorial", FinishAfterShowing: false, new("Tutorials/CountersTutorial.prefab")),
+            new(Tutors.Pinch, FinishAfterShowing: false, new("Tutorials/PinchTutorial.prefab")),
+            new("hint_tutorial", FinishAfterShowing: false, new("Tutorials/HintTutorial.prefab")),
+            new("magnet_tutorial", FinishAfterShowing: false, new("Tutorials/MagnetTutorial.prefab")),
+            new("hammer_tutorial", FinishAfterShowing: false, new("Tutorials/HammerTutorial.prefab")),
+            new("guidelines_tutorial", FinishAfterShowing: false, new("Tutorials/GuidelinesTutorial.prefab")),
         ],
     };
 
@@ -124,6 +124,7 @@ static class ConfigAssets
     static UiTemplates Ui() => new()
     {
         CanvasAssetReference = new("UI/Canvas.prefab"),
+        // The interface uses the scene's camera.
         CameraAssetReference = new(""),
         DebugUITemplates = [new("Debug/MenuButton.prefab")],
     };

@@ -7,11 +7,14 @@ namespace Gameplay.Configs;
 public sealed class CoreConfig : ConfigWithJson<CoreConfig.Data>
 {
     public int WinScreenX2ButtonStartLevel => Config.WinScreenX2ButtonStartLevel;
+
+    /// <summary>The first level whose loss brings an offer of a product that continues it.</summary>
     public int LoseScreenOfferStartLevel => Config.LoseScreenOfferStartLevel;
 
     /// <summary>The time that tapping a blocked arrow costs in a level with a time limit, in seconds.</summary>
     public float TimeCostLockedClick => Config.TimeCostLockedClick;
 
+    /// <summary>Returns the extra gold for watching an advertisement. The game itself doesn't use this.</summary>
     public int GetExtraReward(int levelReward) => Config.ExtraReward.CountUpExtraReward(levelReward);
 
     public int GetTotalWithExtraReward(int levelReward) => Config.ExtraReward.CountUpTotalReward(levelReward);

@@ -10,7 +10,7 @@ public sealed class DifficultyViewConfig
     [TextKey] public string HardKey { get; init; } = "HomeScreen.Difficulty.Title.Hard";
     [TextKey] public string SuperHardKey { get; init; } = "HomeScreen.Difficulty.Title.SuperHard";
 
-    /// <summary>Returns the text key of the difficulty's name. The default difficulty has no such text.</summary>
+    /// <summary>Returns the text key of the difficulty's name. The default difficulty is never shown and has no text.</summary>
     public string GetDifficultyKey(EDifficultyType type) => type switch
     {
         EDifficultyType.SuperHard => SuperHardKey,
@@ -26,6 +26,7 @@ public sealed class DifficultyViewConfig
         return parameters;
     }
 
+    /// <summary>Returns the settings of the play button for this difficulty. The game itself doesn't use them.</summary>
     public PlayButtonParameters? GetButtonParameters(EDifficultyType type) => GetParameters(type)?.PlayButtonParameters;
 
     public sealed record ViewParameters(EDifficultyType Type, PlayButtonParameters PlayButtonParameters)

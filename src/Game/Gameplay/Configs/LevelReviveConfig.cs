@@ -9,6 +9,7 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
 {
     const int WithoutLimit = -1;
 
+    /// <summary>Whether a lost level brings an offer of a product that continues it.</summary>
     public bool EnableOfferRevive => Config.EnableOfferRevive;
 
     public bool CanUseRevive(int reviveCount) => reviveCount < Config.CountRevives || Config.CountRevives == WithoutLimit;

@@ -18,7 +18,7 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
 
     public LevelData[] GetAllLevelData() => Config.Levels;
 
-    /// <summary>Returns the settings in the asset itself, which the game doesn't use.</summary>
+    /// <summary>Returns settings that aren't read from a text. The game itself doesn't use them.</summary>
     public Data GetLocalData() => LocalConfig;
 
     /// <summary>

@@ -42,8 +42,11 @@ public sealed class ProfileConfig : ConfigWithJson<ProfileConfig.Data>
 
         /// <summary>Has no effect: the profile has no tutorial.</summary>
         [JsonProperty] public int TutorialLevel { get; init; }
+
         [JsonProperty] public AvatarOptionData[] AvatarIconOptionDatas { get; init; } = [];
         [JsonProperty] public AvatarOptionData[] AvatarFrameOptionDatas { get; init; } = [];
+
+        // Existing configurations use these other names.
         [JsonProperty("BadgesIconOptionData")] public BadgesOptionData[] BadgeOptionDatas { get; init; } = [];
         [JsonProperty("AchievementsFrameOptionDatas")] public AchievementsOptionData[] AchievementsOptionDatas { get; init; } = [];
     }

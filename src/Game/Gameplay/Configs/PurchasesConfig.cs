@@ -18,6 +18,7 @@ public sealed class PurchasesConfig : ConfigWithJson<PurchasesConfig.Data>
 
     public void ParseConfig() => Purchases = new() { Products = [.. Config.Products] };
 
+    /// <summary>Adds products until the next text is read. The game itself doesn't use this.</summary>
     public void AddProducts(IEnumerable<ProductData> products) => Purchases.Products = [.. Purchases.Products, .. products];
 
     /// <summary>Logs everything that is wrong with the products as one error.</summary>

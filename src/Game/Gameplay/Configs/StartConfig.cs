@@ -70,7 +70,9 @@ public readonly record struct ArrowViewData
     public bool UseDotsAnimation { get; init; }
 }
 
-/// <summary>The effects that show that a tapped arrow is blocked.</summary>
+/// <summary>
+/// The effects that show that a tapped arrow is blocked. The numbers must stay the same, as configurations can contain them.
+/// </summary>
 [Flags]
 public enum FeedbackViewSettings
 {

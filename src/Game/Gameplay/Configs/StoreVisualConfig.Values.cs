@@ -36,6 +36,7 @@ public sealed partial class StoreVisualConfig
             ],
             Icons =
             [
+                // The numbers are the coins in each row, from the bottom up.
                 new("gold_handful", new CoinPile(1)),
                 new("gold_pouch", new CoinPile(2)),
                 new("gold_quiver", new CoinPile(2, 1)),

@@ -12,6 +12,7 @@ public sealed class TutorialConfig : ConfigWithJson<TutorialConfig.Data>
 
     public IReadOnlyCollection<TutorRepeatData> RepeatData => Config.RepeatData;
 
+    /// <summary>Whether this level has a tutorial. The game itself doesn't use this.</summary>
     public bool HasTutorialOnLevel(int level) => GetLevelTutorial(level) != null;
 
     public TutorialData? GetLevelTutorial(int level) =>

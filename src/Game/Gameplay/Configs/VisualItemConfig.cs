@@ -36,7 +36,10 @@ public sealed record ItemVisualData
     public required BoosterType Type { get; init; }
     public required Picture LightSprite { get; init; }
     public required Picture DarkSprite { get; init; }
+
+    /// <summary>The icon of the new visual style, for both themes.</summary>
     public required Picture NewDarkSprite { get; init; }
+
     public required AssetReference ViewTemplate { get; init; }
 
     /// <summary>The icon for the current theme and visual style.</summary>
@@ -56,7 +59,10 @@ public sealed record HammerVisualData
 
     public required AssetReference DarkHammer { get; init; }
     public required AssetReference LightHammer { get; init; }
+
+    /// <summary>The template of the new visual style, for both themes.</summary>
     public required AssetReference NewDarkHammer { get; init; }
+
     public required AssetReferencePoolItem BigHammerFX { get; init; }
     public required AssetReferencePoolItem SmallHammerFX { get; init; }
 }
@@ -75,7 +81,7 @@ public sealed record ArrowVisualData
     public required AssetReferencePoolItem TrailEffect { get; init; }
     public required AssetReferencePoolItem TrailObject { get; init; }
 
-    // Templates for a level editor, which are optional.
+    // Templates for tools that edit levels. The game's own level editor needs none.
     public AssetReference SpriteArrowViewObject { get; init; } = new("");
     public AssetReference EditorArrowViewObject { get; init; } = new("");
     public AssetReferencePoolItem EditorArrowView { get; init; } = new("");
@@ -94,7 +100,7 @@ public sealed record LevelFeatureVisualData(LevelFeatureVisualData.FeatureVisual
         /// <summary>The effect when the feature vanishes.</summary>
         public required AssetReferencePoolItem DestroyFx { get; init; }
 
-        /// <summary>The optional template for a level editor.</summary>
+        /// <summary>The template for tools that edit levels. The game's own level editor needs none.</summary>
         public AssetReference EditorFeatureView { get; init; } = new("");
     }
 }

@@ -4,7 +4,10 @@ using Gameplay.Level;
 
 namespace Gameplay.Editor;
 
-/// <summary>The statistics of players in each level, for lists of levels in developers' tools.</summary>
+/// <summary>
+/// The statistics of players in each level, which the level editor shows in its list. They are empty until a tool imports them
+/// from the publisher's analytics. The game has no such tool yet.
+/// </summary>
 public sealed class LevelAnalyticsData
 {
     public const string Key = "Configs/LevelAnalyticsData.asset";
@@ -51,6 +54,7 @@ public sealed class LevelStats
 
     public string ShortInfo => FormattableString.Invariant($"Dur: {Duration}s | LR: {LoseRate:F1}%");
 
+    /// <summary>All statistics, for a tooltip. The level editor shows only <see cref="ShortInfo"/>.</summary>
     public string FullTooltip => FormattableString.Invariant(
         $"Started: {UsersStarted}\nSurvived: {UsersSurvived:F1}%\nLose Rate: {LoseRate:F1}%\nIn-Level Churn: {InLevelChurn:F1}%\n\nSettings at Import:\n{Settings.Info}");
 }

@@ -16,7 +16,7 @@ namespace Gameplay.Components.Animations;
 /// </summary>
 static class BoosterDemos
 {
-    /// <summary>The cells of the one arrow that is free to fly; those of <see cref="Jam"/> are blocked.</summary>
+    /// <summary>The cells at the ends of the only arrow that is free to fly; the arrows of <see cref="Jam"/> are blocked.</summary>
     static readonly Vector2[] Free = [new(5, 1), new(7, 1)];
 
     /// <summary>Arrows that are each blocked by the one before, and the first by the arrow on <see cref="Free"/>.</summary>
@@ -63,6 +63,7 @@ static class BoosterDemos
         AddJam(board);
         var color = Birds.Kingfisher;
         var arrow = board.AddArrow(color, Free);
+        // Covers the head of the arrow's picture, which can't grow by itself.
         var head = board.Add(new SpriteRenderer { Shape = ArrowShapes.Head, SortingOrder = BoardLayers.Arrow }, Free[^1]);
         var halo = board.Add(new SpriteRenderer { Picture = new Halo(), Size = new(2.4f), SortingOrder = BoardLayers.Dot }, Free[^1]);
         var start = arrow.Transform.LocalPosition;
@@ -73,8 +74,8 @@ static class BoosterDemos
             .Scale(head.Transform, (Light, 1), (Light + 0.5f, 1.25f), (Light + 1, 1), (Light + 1.5f, 1.25f), (Leave, 1))
             .Place(arrow.Transform, (Leave, start), (Leave + 0.1f, start - new Vector3(0.25f, 0, 0)), (Gone, outside, Ease.InQuad), (Return, outside), (Return, start))
             .Number(alpha => arrow.Color = Color.White.WithAlpha(alpha), (Return, 1), (Return, 0), (End, 1))
-            .Call(Leave, () => board.ShowDots(Free, true))
-            .Call(Return, () => board.ShowDots(Free, false)));
+            .Call(Leave, () => board.ShowDots(Free, visible: true))
+            .Call(Return, () => board.ShowDots(Free, visible: false)));
         return board;
     }
 
@@ -101,8 +102,8 @@ static class BoosterDemos
             var passed = Enumerable.Range(1, (int)length).Select(step => cells[^1] + step * direction).Where(cell => !bends.Contains(cell)).ToArray();
             clip.Number(share => line.Shape = GuideLine.Row((int)(length * share / GuideLine.Distance)), (Begin, 0), (Full, 1, Ease.OutCubic))
                 .Number(alpha => line.Color = color.Now.WithAlpha(alpha), (Fade, GuideLine.Opacity), (Fade + 0.3f, 0))
-                .Call(Begin, () => board.ShowDots(passed, false))
-                .Call(Fade + 0.3f, () => board.ShowDots(passed, true));
+                .Call(Begin, () => board.ShowDots(passed, visible: false))
+                .Call(Fade + 0.3f, () => board.ShowDots(passed, visible: true));
         }
         board.Play(clip);
         return board;

@@ -27,7 +27,7 @@ public class DemoBoard : UiComponent
 
     static readonly Vector3 FarAway = new(-300, 0, -300);
 
-    /// <summary>The dots of the grid, row by row.</summary>
+    /// <summary>The dots of the grid, row by row. Each row begins with column -1.</summary>
     readonly SceneObject[] _dots = [.. Enumerable.Range(0, ColumnsWithSides * Rows).Select(static i => MakeDot(new(i % ColumnsWithSides - 1, i / ColumnsWithSides)))];
 
     readonly Image _sceneTarget = new();
@@ -66,13 +66,14 @@ public class DemoBoard : UiComponent
     public static float LengthFrom(Vector2 cell, Vector2 direction)
     {
         var position = PositionOf(cell);
+        // Directions count rows downwards, but positions have their y axis upwards.
         return direction.X != 0 ? Zoom * Size.X / Size.Y - direction.X * position.X : Zoom + direction.Y * position.Y;
     }
 
     /// <param name="cells">The cells of the arrow's ends and bends, from the tail to the head.</param>
     public SpriteRenderer AddArrow(ThemeColor color, params Vector2[] cells)
     {
-        ShowDots(cells, false);
+        ShowDots(cells, visible: false);
         var (upperLeft, lowerRight) = (cells.Aggregate(Vector2.Min), cells.Aggregate(Vector2.Max));
         var arrow = new SpriteRenderer
         {

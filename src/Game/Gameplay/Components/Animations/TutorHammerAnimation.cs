@@ -18,6 +18,7 @@ public sealed class TutorHammerAnimation : DemoBoard
 
     const float HammerSize = 2.2f;
 
+    // The hammer looks the same in each theme and visual style.
     readonly HammerViewController _hammerViewController = new(NewHammer(), NewHammer(), NewHammer());
     readonly SceneObject _hammerFXObject = HammerEffects.MakeShock();
     readonly TutorHammerArrowData[] _arrowData;
@@ -61,14 +62,14 @@ public sealed class TutorHammerAnimation : DemoBoard
             sequence
                 .Call(() => Raise(data)).Pause(AppearanceToHit)
                 .Call(() => Hit(data)).Pause(HitToDisappearance)
-                .Call(() => _hammerViewController.UpdateViewHammer(false)).Pause(DisappearanceToNext)
+                .Call(() => _hammerViewController.UpdateViewHammer(activeState: false)).Pause(DisappearanceToNext)
                 .Call(() => HideEffects(data));
         sequence.Forever().LinkTo(this, LinkKind.EndWhenDisabled);
     }
 
     void Reset()
     {
-        _hammerViewController.UpdateViewHammer(false);
+        _hammerViewController.UpdateViewHammer(activeState: false);
         foreach (var data in _arrowData)
         {
             data.Arrow.Active = true;
@@ -81,7 +82,7 @@ public sealed class TutorHammerAnimation : DemoBoard
     void Raise(TutorHammerArrowData data)
     {
         _hammerViewController.Transform.LocalPosition = _hammerFXObject.Transform.LocalPosition = data.StrikePoint;
-        _hammerViewController.UpdateViewHammer(true);
+        _hammerViewController.UpdateViewHammer(activeState: true);
     }
 
     void Hit(TutorHammerArrowData data)

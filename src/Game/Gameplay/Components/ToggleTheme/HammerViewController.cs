@@ -9,6 +9,7 @@ public sealed class HammerViewController : Component
 {
     readonly SceneObject? _darkHammer, _lightHammer, _newDarkHammer;
 
+    /// <param name="newDarkHammer">The hammer of the new visual style, for both themes.</param>
     public HammerViewController(SceneObject? darkHammer, SceneObject? lightHammer, SceneObject? newDarkHammer)
     {
         (_darkHammer, _lightHammer, _newDarkHammer) = (darkHammer, lightHammer, newDarkHammer);
