@@ -38,6 +38,7 @@ public sealed class ButtonCompletedLevel(Button button) : Component
 
     async Task Run()
     {
+        // A second click lets the first run tap all remaining arrows at once.
         _cts?.Cancel();
         var cts = _cts = new();
         var end = Time.RealNow + TimeoutSeconds;

@@ -18,8 +18,8 @@ public sealed class GameplayCoreData
     public event Action<GameMode, GameMode>? OnGameModeChange;
 
     /// <summary>
-    /// A time that the level's timer shows whenever it is set. The countdown of the level is stored in
-    /// <see cref="Meta.RemainingLevelValue"/> instead.
+    /// The time that a <see cref="UI.Components.LevelTimerElement"/> shows. The game itself uses neither: its countdown is stored in
+    /// <see cref="Meta.RemainingLevelValue"/>.
     /// </summary>
     public Observable<TimeSpan> TimeLeft { get; } = new();
 

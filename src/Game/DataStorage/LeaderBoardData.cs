@@ -1,6 +1,6 @@
 namespace DataStorage;
 
-/// <summary>Holds the player's place on the leaderboard.</summary>
+/// <summary>Holds the player's place on the leaderboard. The game has no leaderboard yet.</summary>
 public sealed class LeaderBoardData
 {
     /// <summary>The player's place before the last update; -1 if there was none.</summary>

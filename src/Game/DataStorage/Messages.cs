@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
 
 namespace DataStorage;
 
-/// <summary>Stores the names of the messages that the player has seen.</summary>
+/// <summary>Stores the names of the messages that the player has seen. The game has no such messages yet.</summary>
 public sealed class Messages
 {
     readonly PlayerPrefsList<string> _data = new("Meta.Messages");

@@ -7,7 +7,10 @@ namespace DataStorage;
 public sealed class Meta
 {
     public PlayerPrefsInt CurrentLevelRestarts { get; } = new("Meta.CurrentLevelRestarts", 0);
+
+    /// <summary>The number of revives since the level was last restarted. Only stored; the game uses <see cref="ReviveCount"/>.</summary>
     public PlayerPrefsInt CurrentLevelRevives { get; } = new("Meta.CurrentLevelRevives", 0);
+
     public PlayerPrefsBool RateUsShown { get; } = new("Meta.RateUsShown", false);
     public PlayerPrefsInt GoldAmount { get; } = new("Meta.GoldAmount", 0);
 
@@ -66,11 +69,14 @@ public sealed class Meta
     public PlayerPrefsInt RemainingLevelScore => new("Game.RemainingLevelScore", 0);
 
     public PlayerPrefsBool TimerActive => new("Game.TimerActive", false);
+
+    /// <summary>The number of revives in the level in progress, on which the price of the next one depends.</summary>
     public PlayerPrefsInt ReviveCount => new("Game.ReviveCount", 0);
 
     /// <summary>Whether the free use of infinite moves has been spent. Kept when the level ends.</summary>
     public PlayerPrefsBool UseFirstInfiniteBooster => new("Game.UseFirstInfiniteBooster", false);
 
+    // How often the player has bought more moves, time or stars in this level before it was lost.
     public PlayerPrefsInt AdditionalReviveStepsCount => new("Game.AdditionalReviveStepsCount", 0);
     public PlayerPrefsInt AdditionalReviveTimeCount => new("Game.AdditionalReviveTimeCount", 0);
     public PlayerPrefsInt AdditionalReviveStarsCount => new("Game.AdditionalReviveStarsCount", 0);

@@ -31,7 +31,8 @@ public sealed class ProfileStatistics
     public IReadOnlyList<HistoryItem> History => _history.Value;
 
     /// <summary>
-    /// Returns the share of levels won, in percent. The number of the current level serves as the number of wins.
+    /// Returns the share of levels won, in percent. The number of the current level serves as the number of wins. The game itself
+    /// doesn't use this.
     /// </summary>
     public float GetWinRate()
     {
@@ -54,7 +55,10 @@ public sealed class ProfileStatistics
         _history.ElementChanged();
     }
 
-    /// <summary>Returns the name of the player's group, chosen by their average wins on the days on which they won.</summary>
+    /// <summary>
+    /// Returns the name of the player's group, chosen by their average wins on the days on which they won. The game itself doesn't
+    /// use the groups.
+    /// </summary>
     public string GetPlayerGroup()
     {
         RefreshHistory();
@@ -90,6 +94,7 @@ public sealed class ProfileStatistics
         for (var day = today.AddDays(1 - days); day <= today; day = day.AddDays(1))
             if (!known.Exists(item => item.Date == day))
                 known.Add(new() { Date = day });
+        // Also stores the changes made above.
         _history.Sort();
     }
 

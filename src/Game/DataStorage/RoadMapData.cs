@@ -28,6 +28,8 @@ public sealed class RoadMapData
 
     /// <summary>The number of the level that is selected on the road map.</summary>
     public int ViewLevel => Progress.CurrentLevel;
+
+    /// <summary>The number of levels since the last gate that were started, even if they weren't won.</summary>
     public int CountCompletedLevels => Levels.Count;
 
     public int StarsCount
@@ -105,7 +107,7 @@ public sealed class RoadMapData
     /// <summary>Stores the source of a level unless it is already known.</summary>
     public void SetCurrentLevelData(int viewLevel, int loopedIndex, int poolOrder, LevelSource source)
     {
-        if (Levels.TryAdd(viewLevel, new(loopedIndex, 0, source, poolOrder)))
+        if (Levels.TryAdd(viewLevel, new(loopedIndex, CountStars: 0, source, poolOrder)))
             Save();
     }
 
@@ -154,4 +156,5 @@ public sealed class RoadMapData
 }
 
 /// <summary>A level on the road map: its index in the list that it came from, and its best number of stars.</summary>
+/// <param name="PoolOrder">The level's index in the golden pool, for analytics. It has no meaning for a usual level.</param>
 public readonly record struct LevelBlockData(int IndexLevel, int CountStars, LevelSource LevelSource, int PoolOrder);

@@ -18,12 +18,14 @@ public sealed class Scene
         set => PelkoData.Scene.MainCamera = value;
     }
 
+    /// <summary>A camera for the interface alone. The game itself has none.</summary>
     public Camera? UiCamera
     {
         get => PelkoData.Scene.UiCamera;
         set => PelkoData.Scene.UiCamera = value;
     }
 
+    /// <summary>A canvas among the objects of the scene. The game itself has none.</summary>
     public Canvas? Ui3DCanvas
     {
         get => PelkoData.Scene.Ui3DCanvas;
@@ -31,6 +33,7 @@ public sealed class Scene
     }
 
     public Observable<bool> SceneInit => PelkoData.Scene.SceneInit;
+    /// <summary>The transforms to which flying rewards move, by the type of target. The game itself registers none.</summary>
     public Dictionary<FlyTargetType, Transform> ResourceFlyTargets => PelkoData.Scene.ResourceFlyTargets;
 
     /// <exception cref="ArgumentException">An object of this type is already registered. It stays registered.</exception>

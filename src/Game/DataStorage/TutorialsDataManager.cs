@@ -20,6 +20,7 @@ public static class TutorialsDataManager
         PelkoData.Meta.CompletedTutorials.Add(id);
     }
 
+    /// <summary>Lets all tutorials be shown again. The game itself doesn't use this.</summary>
     public static void ClearCompletedTutorials() => PelkoData.Meta.CompletedTutorials.Clear();
 
     /// <summary>Returns how often the repeated tutorial was shown; -1 for any other.</summary>
