@@ -80,6 +80,7 @@ public sealed class FeatureRendererComponent : Component
         return renderer;
     }
 
+    /// <summary>Sets the aspect ratio of the view. The game itself keeps that of the picture.</summary>
     public void SetAspect(float aspect) => _camera.Aspect = aspect;
 
     public void SetCameraPosition(Vector3 position) => _camera.Transform.LocalPosition = position;

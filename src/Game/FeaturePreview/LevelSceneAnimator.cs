@@ -19,7 +19,7 @@ public sealed class LevelSceneAnimator
         _context = new(renderer.VisualRoot);
     }
 
-    /// <summary>Whether to wait before starting the next step.</summary>
+    /// <summary>Whether to wait before starting the next step. The game itself never sets this.</summary>
     public bool Paused { get; set; }
 
     public LevelSceneAnimator AddElement(ISequenceElement element)

@@ -16,7 +16,10 @@ public sealed class LevelSceneContext : IDisposable
     public SceneObject VisualRoot { get; }
 
     public Cell FieldSize { get; set; }
+
+    /// <summary>The lower left cell of the board.</summary>
     public Cell FieldOffset { get; set; }
+
     public VuzuroVoriviveruPreviewMode VuzuroVoriviveru { get; }
     public LevelFeatureControllerPreviewMode LevelFeaturesController { get; }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace FeaturePreview.Sequence.Elements;
 
-/// <summary>Computes the camera position above the middle of the board, and passes it to the callback.</summary>
+/// <summary>Passes the camera position above the middle of a board that begins at cell (0, 0) to the callback.</summary>
 public sealed class AlignCameraElement(Action<Vector3> callback) : ISequenceElement
 {
     const float Height = 9;

@@ -34,6 +34,7 @@ public sealed class FeaturePreviewElement : LastingElement
         {
             if (LoadLevelData($"{type}") is not var (pair, level) || FeatureScenarioResolver.Resolve(pair.FeatureKey, level) is not { } scenario)
                 return;
+            // Otherwise, the board behind the popup would be empty.
             ServiceLocator.BrannockGameLevel.ShowArrows();
             await ServiceLocator.UI.ShowAndWaitCloseAsync<FeaturePreviewPopup>(ScreenNames.FeaturePreviewPopup, popup => popup.Show(scenario, pair));
             FeaturesPreviewedDataManager.MarkSeen(type);
