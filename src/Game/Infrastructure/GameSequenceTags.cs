@@ -11,7 +11,10 @@ public static class GameSequenceTags
     public const string LoseReason = Tags.LoseReason;
     public const string HomeScreen = "HomeScreen";
     public const string BlockShowNoAds = "BlockShowNoAds";
+
+    /// <summary>Whether to show the board with a shorter delay. No step sets this yet.</summary>
     public const string StartLevelFromMainMenu = "StartLevelFromMainMenu";
+
     public const string PiggyBankViewModelScreen = "PiggyBankScreen";
     public const string PiggyBankViewModelWidget = "PiggyBankWidget";
     public const string PiggyBankReward = PelkoPiggyBank.Constants.DataTags.Reward;

@@ -26,7 +26,7 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     float _aspect;
     bool _useCurtains;
 
-    /// <summary>How far the view can move beyond the board's edge, as a share of the zoom.</summary>
+    /// <summary>How far the view can move beyond the board's edge, as a share of the zoom. The game itself leaves it at 0.</summary>
     public float PercentOffset { get; init; }
 
     /// <param name="configMaxZoom">The largest zoom of the player; 0 or less to use the one that shows the whole board.</param>
@@ -46,6 +46,7 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     /// <summary>Updates how far the view can move: the smaller the zoom, the further.</summary>
     public void UpdateScale(float minScale, float maxScale, float scale)
     {
+        // Small boards have no range of zooms until play begins. The limits are set then.
         if (Maths.Near(minScale, maxScale))
             return;
         var limit = new Vector3(MaxDistance(_size.X, scale * _aspect), 0, MaxDistance(_size.Y, scale) + (_useCurtains ? AdditionalPositionZWithCurtains : 0));

@@ -24,6 +24,7 @@ sealed class LevelCheck(LevelDto level)
         if (level.Revedo.Contains(null!) || level.ArrowPartData.Contains(null!) || level.LevelFeatureData.Contains(null!))
             throw Fault("one of its lists has an empty entry");
 
+        // LevelFile has removed all arrows without indices.
         foreach (var (number, arrow) in level.Revedo.Index())
             CheckArrow($"arrow {number}", [.. arrow.Indices!.Select(TileAt)]);
         foreach (var (number, feature) in level.LevelFeatureData.Index())

@@ -29,6 +29,8 @@ public sealed class ArrowDto
     public ColorType colorType { get; set; }
     public int colorIndex { get; set; }
     public bool isCollected { get; set; }
+
+    /// <summary>Whether the arrow was tapped while it was blocked.</summary>
     public bool isClicked { get; set; }
 }
 

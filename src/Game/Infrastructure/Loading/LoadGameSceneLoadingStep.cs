@@ -9,5 +9,6 @@ public sealed class LoadGameSceneLoadingStep(Action onLoadComplete) : ILoadingGa
     // In seconds.
     const float FadeTime = 0.2f, EasingTime = 0.25f;
 
+    // The completed task lets the progress bar move before the scene is created.
     public Task Execute() => SceneLoader.Load(Scenes.Game, [Task.CompletedTask], FadeTime, EasingTime, onLoadComplete);
 }

@@ -14,8 +14,8 @@ public static class PelkoKitInit
     /// </summary>
     const int WarmingThreads = 3;
 
-    /// <summary>Maps each configuration to its text. The order matters, as later configurations can use earlier ones.</summary>
-    static readonly (Func<Configs, IRemoteConfig> Config, Func<PelkoKitGameConfig, string> Text)[] BeforeTheme =
+    /// <summary>Maps each configuration to its text, in the order in which they are applied.</summary>
+    static readonly (Func<Configs, IRemoteConfig> Config, Func<PelkoKitGameConfig, string> Text)[] Configurations =
     [
         (configs => configs.Boosters, texts => texts.config_boosters),
         (configs => configs.Core, texts => texts.config_core),
@@ -44,11 +44,6 @@ public static class PelkoKitInit
         (configs => configs.StoreConfig, texts => texts.config_StoreConfig),
         (configs => configs.StoreItemsConfig, texts => texts.config_StoreItemsConfig),
         (configs => configs.LevelReviveConfig, texts => texts.config_level_revive),
-    ];
-
-    /// <inheritdoc cref="BeforeTheme"/>
-    static readonly (Func<Configs, IRemoteConfig> Config, Func<PelkoKitGameConfig, string> Text)[] AfterTheme =
-    [
         (configs => configs.EventSchedule, texts => texts.config_event_schedule),
         (configs => configs.LavaEventConfig, texts => texts.config_lava_event),
         (configs => configs.ComboConfig, texts => texts.config_combo),
@@ -66,10 +61,11 @@ public static class PelkoKitInit
     {
         get
         {
+            // Each text is replaced with its own name, so that the functions above return names.
             var names = new PelkoKitGameConfig();
             foreach (var text in typeof(PelkoKitGameConfig).GetProperties())
                 text.SetValue(names, text.Name);
-            return BeforeTheme.Concat(AfterTheme).Select(entry => (entry.Config(Data.Configs), entry.Text(names)));
+            return Configurations.Select(entry => (entry.Config(Data.Configs), entry.Text(names)));
         }
     }
 
@@ -79,6 +75,7 @@ public static class PelkoKitInit
         attributionConfigUpdate = true,
         disableAutoBanner = true,
         remoteConfigUpdated = RemoteConfigUpdated,
+        // There are keys for phones only.
         appKey = PelkoKitApp.APP_KEY_ANDROID,
     });
 
@@ -89,11 +86,9 @@ public static class PelkoKitInit
         if (!Data.IsReady() || !Data.Configs.AreLoaded)
             return;
         Log.Info($"RemoteConfigUpdate {PelkoKit.BuildVersion}");
-        foreach (var (config, text) in BeforeTheme)
+        foreach (var (config, text) in Configurations)
             config(Data.Configs).InitWithRemote(text(PelkoKit.gameConfig));
         SaveUtility.TryInitTheme(Data.Configs.Start.DefaultToggleTheme);
-        foreach (var (config, text) in AfterTheme)
-            config(Data.Configs).InitWithRemote(text(PelkoKit.gameConfig));
     }
 
     /// <summary>
@@ -108,7 +103,7 @@ public static class PelkoKitInit
             if (property.PropertyType.IsAssignableTo(typeof(IRemoteConfig)))
                 property.SetValue(configs, Activator.CreateInstance(property.PropertyType));
         Parallel.ForEach(
-            BeforeTheme.Concat(AfterTheme), new ParallelOptions { MaxDegreeOfParallelism = WarmingThreads },
+            Configurations, new ParallelOptions { MaxDegreeOfParallelism = WarmingThreads },
             entry => entry.Config(configs).WarmUp(entry.Text(texts)));
     });
 }

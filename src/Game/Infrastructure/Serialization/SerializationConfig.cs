@@ -3,7 +3,7 @@ using Serialization.Configs;
 
 namespace Infrastructure.Serialization;
 
-/// <summary>The game's settings for levels in the binary format.</summary>
+/// <summary>The settings for levels in the binary format. The game itself stores its levels as JSON.</summary>
 public sealed class SerializationConfig : SerializationConfigBase
 {
     public override LevelBinarySerializer CreateLevelBinarySerializer() => new();

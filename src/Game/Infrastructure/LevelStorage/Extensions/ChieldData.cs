@@ -3,7 +3,9 @@ using Serialization.Binary.DataComponents;
 
 namespace Infrastructure.LevelStorage.Extensions;
 
-/// <summary>The transforms of an object and all its active descendants, depth first.</summary>
+/// <summary>
+/// The transforms of an object and all its active descendants, depth first, in the binary format. The game itself doesn't use it.
+/// </summary>
 public sealed class ChieldData
 {
     public ChieldData(Transform transform) => Transforms = [.. FindActive(transform).Select(static found => new TransformData(found))];

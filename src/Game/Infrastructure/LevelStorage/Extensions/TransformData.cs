@@ -3,7 +3,7 @@ using Serialization.Binary.DataComponents;
 
 namespace Infrastructure.LevelStorage.Extensions;
 
-/// <summary>Whether an object is active, with its position, rotation and scale.</summary>
+/// <summary>Whether an object is active, with its position, rotation and scale, in the binary format.</summary>
 public readonly record struct TransformData(bool IsVisible, PositionData Position, RotationData Rotation, ScaleData Scale)
 {
     public TransformData(Transform transform) : this(transform.Object.Active, new(transform.Position), new(transform.Rotation), new(transform.LocalScale)) { }
