@@ -48,7 +48,7 @@ public sealed class RoadMapData
 
     /// <summary>
     /// Reads the stored levels, and adds every missing one from <paramref name="startLevel"/> to before
-    /// <paramref name="countLevels"/> as won with all stars.
+    /// <paramref name="countLevels"/> as won with all stars. Their own stars were never stored, or are lost.
     /// </summary>
     public void Load(int startLevel, int countLevels)
     {
