@@ -17,6 +17,7 @@ public sealed class Advice : Pill, IPreferredSize
     public Advice()
     {
         Material = Surface.Inverted;
+        // Other pills have a fixed height.
         Object.Get<ContentFitter>()!.FitsHeight = true;
     }
 
@@ -26,6 +27,7 @@ public sealed class Advice : Pill, IPreferredSize
         init
         {
             Label.Key = value;
+            // The constructor doesn't add the label, so that an initializer can add an icon before it.
             Add(Label);
         }
     }
@@ -39,7 +41,7 @@ public sealed class Advice : Pill, IPreferredSize
         init
         {
             Place = Place.Top(value, 0, Height);
-            Object.Add(new WindowShape(isWide => Rect.AnchoredPosition = new(0, -(isWide ? TopInWideWindow : value) - Rect.Height / 2)));
+            Object.Add(new WindowShape(isWide => Place = Place.Top(isWide ? TopInWideWindow : value, Rect.Size)));
         }
     }
 

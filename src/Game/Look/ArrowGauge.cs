@@ -23,6 +23,7 @@ public sealed class ArrowGauge : Image
         canvas.FillRounded(SKRect.Create(Cell / 2, (size.Height - TrackWidth) / 2, size.Width - Cell / 2, TrackWidth), TrackWidth / 2, Theme.Well.Now);
 
         Paint.Color = Gold;
+        // The arrow begins in the middle of the first cell, and at most ends in the middle of the last one.
         var length = float.Lerp(Shortest, cells - 1, FillAmount);
         canvas.Translate(Cell / 2, size.Height / 2);
         canvas.Scale(Cell);

@@ -18,7 +18,7 @@ public abstract class ArrowRing : Ground
     readonly float _cell;
     readonly bool _pointsInward;
 
-    /// <param name="count">The number of arrows.</param>
+    /// <param name="count">The number of arrows. The first one is above the middle.</param>
     /// <param name="cell">The size of a cell of the arrows, in canvas units.</param>
     /// <param name="kinds">The distances of the tail and the head from the ring's middle, for a few neighbouring arrows. This
     /// pattern repeats all around the ring.</param>
@@ -26,8 +26,8 @@ public abstract class ArrowRing : Ground
         : this(cell, [.. Enumerable.Range(0, count).Select(i => (i * 360f / count - 90, kinds[i % kinds.Length].Tail, kinds[i % kinds.Length].Head))]) { }
 
     /// <param name="cell">The size of a cell of the arrows, in canvas units.</param>
-    /// <param name="arrows">For each arrow its direction, in degrees clockwise from the right, and the distances of its tail and
-    /// its head from the ring's middle.</param>
+    /// <param name="arrows">The direction of each arrow, in degrees clockwise from the right, and the distances of its tail and its
+    /// head from the ring's middle.</param>
     private protected ArrowRing(float cell, (float Degrees, float Tail, float Head)[] arrows)
     {
         (_cell, _pointsInward) = (cell, arrows[0].Head < arrows[0].Tail);
@@ -69,6 +69,7 @@ public abstract class ArrowRing : Ground
 /// <summary>A background for rewards: a ring of arrows in all colours that fly outwards.</summary>
 public sealed class Volley : ArrowRing
 {
+    /// <summary>The index of the first arrow's colour in <see cref="Birds.All"/>.</summary>
     const int FirstColor = 3;
 
     public Volley() : base(count: 20, cell: 60, (356, 458), (298, 466), (338, 452), (312, 456)) =>
@@ -142,7 +143,7 @@ public sealed class Siege : ArrowRing
         Color edge = colors["edge"], text = colors["text"];
         var text2 = Color.Lerp(text, _colors[0], Text2Tint);
         (LightAt, IsCentred, LightRadius, Light) = (new(540, 960), true, 1100, (Color)colors["center"]);
-        Surface = new(edge, text, text2, text2, text) { Pill = new(Color.Lerp(edge, Color.Black, PillShade), text) };
+        Surface = new(edge, text, text2, Mute: text2, Accent: text) { Pill = new(Color.Lerp(edge, Color.Black, PillShade), text) };
     }
 
     private protected override float FirstScale => 3;
@@ -154,10 +155,12 @@ public sealed class Siege : ArrowRing
 public sealed class EmberVolley : ArrowRing
 {
     static readonly DesignToken Lava = DesignToken.At("lava");
+
+    /// <summary>The colours of five successive arrows, which differ in length too.</summary>
     static readonly Color[] Colors = [DesignToken.At("color.brand.goldLight"), Lava["streaks"][1], DesignToken.At("buttonStyle.Hard.normalColor"), Lava["streaks"][1], Lava["panelText"]];
 
     public EmberVolley() : base(count: 20, cell: 60, (330, 481), (322, 412), (316, 432), (310, 440), (326, 420)) =>
-        (LightAt, IsCentred, LightRadius, Light, Surface) = (new(540, 600), true, 800, (Color)Lava["sky"][1], LavaRiver.Shore);
+        (LightAt, IsCentred, LightRadius, Light, Surface) = (new(540, 600), true, 800, (Color)Lava["embers"][1], LavaRiver.Shore);
 
     private protected override float FirstScale => 0;
 

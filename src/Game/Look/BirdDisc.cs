@@ -49,7 +49,7 @@ public sealed class BirdDisc : Graphic
     static DrawnPicture MakeDisc(Picture bird, Color ring) => new(new Vector2(2 * Radius * (1 + Around)), (canvas, _) =>
     {
         canvas.Translate(Radius * (1 + Around), Radius * (1 + Around));
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowBlur * Radius / 2);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma: ShadowBlur * Radius / 2);
         using var shadow = new SKPaint { IsAntialias = true, MaskFilter = blur, Color = Color.Black.WithAlpha(ShadowOpacity) };
         canvas.DrawCircle(0, ShadowBelow * Radius, Radius, shadow);
         canvas.FillCircle(0, 0, Radius, ring);

@@ -44,8 +44,8 @@ public sealed class BoardGround : Drawable
     protected override void OnLateFrame() => Change(ref _colors, (Theme.GroundTop.Now, Theme.Ground.Now));
 
     /// <summary>
-    /// Returns a box that is larger than the view of the ground's own camera, but doesn't reach the demonstrations, which lie
-    /// farther away.
+    /// Returns a box that is larger than the view of the ground's own camera, but doesn't reach the boards of the
+    /// popups' demonstrations, which lie farther away and have cameras of their own.
     /// </summary>
     protected override Box Measure() => Box.Empty.With(Transform.Position).Grown(200);
 

@@ -12,6 +12,9 @@ public sealed class ButtonText(string text = "") : Text(text, TextStyles.Heading
     /// <summary>The factor for the font size; below 1 for less important text.</summary>
     public float Scale { get; init; } = 1;
 
+    /// <summary>
+    /// Returns the font size for the button that a component is on, or for a medium one if it isn't on any.
+    /// </summary>
     internal static float SizeOn(Component child) =>
         MinSize + ShareOfHeight * (child.Object.FindAbove<PillButton>()?.Rect.Height ?? PillButton.Medium.Y);
 

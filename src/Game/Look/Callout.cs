@@ -41,8 +41,9 @@ public class Callout : UiComponent
         // The y axis points up, so Bottom is the upper edge.
         Rect.AnchoredPosition = new(fromLeft, point.Y - parent.Rect.Bottom + distance);
 
-        var half = _bubble.Rect.Width / 2 + Measures.Margin;
-        var shift = MathF.Max(half - fromLeft, 0) + MathF.Min(parent.Width - fromLeft - half, 0);
+        // The bubble needs this much room on both sides of the pointer. Where there is less, it moves aside.
+        var room = _bubble.Rect.Width / 2 + Measures.Margin;
+        var shift = MathF.Max(room - fromLeft, 0) + MathF.Min(parent.Width - fromLeft - room, 0);
         _bubble.Rect.AnchoredPosition = new(shift, _bubble.Rect.AnchoredPosition.Y);
     }
 }

@@ -99,6 +99,7 @@ public sealed class Dropdown : Button
         PointArrow();
     }
 
+    // The icon points to the left. A quarter turn makes it point down, or up while the list is open.
     void PointArrow() => _arrow.Rect.LocalEuler = new(0, 0, IsOpen ? -90 : 90);
 }
 

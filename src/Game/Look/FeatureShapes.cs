@@ -50,10 +50,10 @@ public static class FeatureShapes
 
         var pipe = DesignToken.At("feature.pipe");
         float flangeThickness = pipe["flange"][0], flangeLength = pipe["flange"][1];
-        Pipe = Bend(0.5f, pipe["width"]);
-        PipeLight = Bend(0.605f, 0.13f);
-        PipeFlanges = AtBothEnds(flangeThickness, flangeLength, 0.045f);
-        PipeRings = AtBothEnds(0.07f, flangeLength + 0.04f, 0.02f);
+        Pipe = Bend(radius: 0.5f, pipe["width"]);
+        PipeLight = Bend(radius: 0.605f, width: 0.13f);
+        PipeFlanges = AtBothEnds(flangeThickness, flangeLength, corner: 0.045f);
+        PipeRings = AtBothEnds(thickness: 0.07f, flangeLength + 0.04f, corner: 0.02f);
 
         Shape TeethFrom(int first)
         {
@@ -63,7 +63,7 @@ public static class FeatureShapes
             return teeth;
         }
 
-        // Each tooth has a curved back and a straight cutting edge.
+        // Each tooth has a curved back and a straight cutting edge. It begins inside the hub, so that there is no gap.
         Shape Tooth(int index) => Shape.Drawn(pen =>
         {
             var turn = Matrix3x2.CreateRotation(MathF.Tau * index / Teeth);
@@ -91,10 +91,16 @@ public static class FeatureShapes
     /// <summary>Splits half a block along two slanted lines into three pieces, from left to right.</summary>
     static IEnumerable<Shape> BreakUp(Shape half)
     {
-        Shape left = Side(-0.1f, -1), right = Side(0.14f, 1);
-        return [half.Without(Side(-0.1f, 1)), half.Without(left).Without(right), half.Without(Side(0.14f, -1))];
+        const float LeftCut = -0.1f, RightCut = 0.14f;
+        const int ToLeft = -1, ToRight = 1;
+        return
+        [
+            half.Without(Side(LeftCut, ToRight)),
+            half.Without(Side(LeftCut, ToLeft)).Without(Side(RightCut, ToRight)),
+            half.Without(Side(RightCut, ToLeft)),
+        ];
 
-        // Returns the area to the left (-1) or to the right (1) of a slanted line.
+        // Returns the area on one side of a slanted line.
         static Shape Side(float cut, int direction) =>
             Shape.Polygon([new(cut - 0.08f, -1), new(cut + 0.08f, 1), new(direction * 2, 1), new(direction * 2, -1)]);
     }

@@ -14,7 +14,7 @@ public sealed class FlyingBarbs : CanvasParticles
 
     public FlyingBarbs() : base(new Particles
     {
-        Shape = Shape.Stroke(9, new Vector2(0, 36), new Vector2(0, 58)),
+        Shape = Shape.Stroke(width: 9, new Vector2(0, 36), new Vector2(0, 58)),
         PlaysAtOnce = false,
         Fan = 24,
         Speed = new(420, 560),

@@ -49,7 +49,7 @@ static class LakeScenery
         var (left, right) = (-column, size.Width - column);
         foreach (var (hill, color) in DesignToken.At("scene.hills").Items.Zip(colors["hills"].Items))
         {
-            paint.Color = (Engine.Color)color;
+            paint.Color = (Color)color;
             using var shape = Below(x => HillTop(hill, x), left, right);
             canvas.DrawPath(shape, paint);
         }
@@ -62,7 +62,7 @@ static class LakeScenery
             DrawGlints(canvas, tile, colors["glint"]);
 
         void SetGradient(DesignToken colors, float top, float bottom) =>
-            paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [.. colors.Items.Select(static color => (SKColor)(Engine.Color)color)], SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [.. colors.Items.Select(static color => (SKColor)(Color)color)], SKShaderTileMode.Clamp);
     }
 
     public static SKPath MakeShore(float width)
@@ -74,7 +74,7 @@ static class LakeScenery
     static float HillTop(DesignToken hill, float x) =>
         hill["base"] + hill["a"] * MathF.Sin(x / hill["lengthA"] + hill["phaseA"]) + hill["b"] * MathF.Sin(x / hill["lengthB"] + hill["phaseB"]);
 
-    static void DrawGlints(SKCanvas canvas, int tile, Engine.Color color)
+    static void DrawGlints(SKCanvas canvas, int tile, Color color)
     {
         canvas.Save();
         canvas.Translate(tile * Canvas.DesignWidth, 0);

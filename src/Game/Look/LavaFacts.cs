@@ -7,12 +7,10 @@ public sealed class LavaFacts : Card
 {
     const float IconSize = 48, NumberSize = 52, CaptionSize = 30, NumberHeight = 60, CaptionHeight = 40, LineHeight = 76;
 
-    public static readonly Place DefaultPlace = Place.At(40, 196, 1000, 152);
-
-    /// <param name="facts">For each number the name of its icon, its text, and the key of its caption.</param>
+    /// <param name="facts">The name of the icon, the text, and the key of the caption of each number.</param>
     public LavaFacts(params (string Icon, Text Number, string Key)[] facts)
     {
-        Place = DefaultPlace;
+        Place = Place.At(40, 196, 1000, 152);
         for (var i = 0; i < facts.Length; i++)
         {
             var (icon, number, key) = facts[i];

@@ -27,10 +27,10 @@ public sealed class LavaHaze : Graphic
 
     static SKImage MakeRamp(Color color)
     {
-        const int steps = 64;
-        using var bitmap = new SKBitmap(1, steps);
-        for (var i = 0; i < steps; i++)
-            bitmap.SetPixel(0, i, color.WithAlpha(1 - i / (steps - 1f)));
+        const int Steps = 64;
+        using var bitmap = new SKBitmap(1, Steps);
+        for (var i = 0; i < Steps; i++)
+            bitmap.SetPixel(0, i, color.WithAlpha(1 - i / (Steps - 1f)));
         return SKImage.FromBitmap(bitmap);
     }
 }

@@ -11,7 +11,7 @@ public sealed class LavaPool(params (float X, float Y, float Length)[] streaks) 
     const float StreakSwing = 7, StreakWidth = 6, StreakOpacity = 0.55f;
 
     static readonly DesignToken Colors = DesignToken.At("lava");
-    static readonly Color Upper = Color.Lerp(Colors["sky"][0], Colors["sky"][1], 0.75f), Lower = Color.Lerp(Colors["sky"][1], Colors["sky"][2], 0.45f);
+    static readonly Color Upper = Color.Lerp(Colors["embers"][0], Colors["embers"][1], 0.75f), Lower = Color.Lerp(Colors["embers"][1], Colors["embers"][2], 0.45f);
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

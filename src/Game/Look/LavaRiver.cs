@@ -37,9 +37,9 @@ public sealed class LavaRiver : Graphic, ISurfaced
     static Surface Ground(string name)
     {
         Color text = Colors["panelText"], text2 = Colors["panelText2"];
-        return new((Color)Colors[name], text, text2, text2, (Color)DesignToken.At("color.brand.gold"))
+        return new((Color)Colors[name], text, text2, Mute: text2, Accent: (Color)DesignToken.At("color.brand.gold"))
         {
-            Line = (Color)Colors["sky"][1],
+            Line = (Color)Colors["embers"][1],
             Edge = Color.Lerp(Colors["ground"], Color.Black, EdgeShade),
         };
     }
@@ -51,7 +51,7 @@ public sealed class LavaRiver : Graphic, ISurfaced
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         var (top, bottom) = (HeaderHeight, size.Height - FooterHeight);
 
-        SetGradient([.. Colors["sky"].Items.Select(static color => (SKColor)(Color)color)], 0, size.Height);
+        SetGradient([.. Colors["embers"].Items.Select(static color => (SKColor)(Color)color)], 0, size.Height);
         canvas.DrawRect(SKRect.Create(size), paint);
         for (var i = 0; i < size.Width * size.Height / RoomOfStreak; i++)
             DrawStreak(canvas, random, size);
@@ -83,11 +83,11 @@ public sealed class LavaRiver : Graphic, ISurfaced
     {
         using var pen = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         pen.AddRect(SKRect.Create(size));
-        pen.MoveTo(EdgeAt(0, 0), 0);
+        pen.MoveTo(EdgeAt(0, shift: 0), 0);
         for (var y = 0f; y < size.Height + BankStep; y += BankStep)
-            pen.LineTo(EdgeAt(y, 0), y);
+            pen.LineTo(EdgeAt(y, shift: 0), y);
         for (var y = size.Height + BankStep; y >= 0; y -= BankStep)
-            pen.LineTo(size.Width - EdgeAt(y, 1), y);
+            pen.LineTo(size.Width - EdgeAt(y, shift: 1), y);
         pen.Close();
         return pen.Detach();
 

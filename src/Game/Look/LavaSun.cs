@@ -13,7 +13,7 @@ public sealed class LavaSun : Graphic
     /// <summary>The radius of the halo, the ends of the barbs and their width, as shares of the sun's radius.</summary>
     const float Halo = 1.36f, BarbFrom = 1.46f, BarbTo = 1.62f, BarbWidth = 0.055f;
 
-    static readonly Color Orange = DesignToken.At("lava.sky")[2], Light = DesignToken.At("lava.streaks")[1];
+    static readonly Color Orange = DesignToken.At("lava.embers")[2], Light = DesignToken.At("lava.streaks")[1];
 
     protected override void Draw(SKCanvas canvas, SKSize size) => Draw(canvas, size.Width / 2, size.Height / 2, size.Width / 2);
 

@@ -44,7 +44,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
 
     static void DrawScene(SKCanvas canvas, SKSize size, bool isDark)
     {
-        Color ground = Colors["ground"], bank = Colors["bank"], red = Colors["sky"][0], sun = Colors["sky"][2];
+        Color ground = Colors["ground"], bank = Colors["bank"], red = Colors["embers"][0], sun = Colors["embers"][2];
         var (left, top) = ((size.Width - Canvas.DesignWidth) / 2, (size.Height - Canvas.DesignHeight) / 2);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         canvas.Clear(ground);
@@ -58,10 +58,10 @@ public sealed class LavaSunset : Graphic, ISurfaced
         DrawHills(Color.Lerp(red, bank, 0.75f), y: 545, swing: 14, length: 250, shift: 2.6f);
 
         paint.Color = bank;
-        canvas.DrawRect(new(-left, Horizon, size.Width - left, NearBank + 1), paint);
+        canvas.DrawRect(new(-left, Horizon, size.Width - left, NearBank), paint);
         using (var river = MakeRiver())
         {
-            SetGradient(Colors["sky"][1], sun, Horizon, NearBank);
+            SetGradient(Colors["embers"][1], sun, Horizon, NearBank);
             canvas.DrawPath(river, paint);
             paint.Shader = null;
             canvas.Save();
@@ -144,11 +144,12 @@ public sealed class LavaSunset : Graphic, ISurfaced
 
     static void DrawReeds(SKCanvas canvas, float edge)
     {
-        Color near = Colors["panel"], far = Color.Lerp(Colors["bank"], Colors["sky"][0], 0.25f), brown = Color.Lerp(Colors["panel"], Colors["sky"][1], 0.4f);
+        Color near = Colors["panel"], far = Color.Lerp(Colors["bank"], Colors["embers"][0], 0.25f), brown = Color.Lerp(Colors["panel"], Colors["embers"][1], 0.4f);
         for (var i = 0; i < Reeds.Length; i++)
         {
             var (x, top, lean, hasCattail) = Reeds[i];
             using var pen = new SKPathBuilder();
+            // The shore slants: the farther a reed is from the edge, the higher it begins.
             pen.MoveTo(edge + x, ReedFoot - x);
             pen.QuadTo(edge + x + lean * 0.2f, float.Lerp(ReedFoot, top, 0.6f), edge + x + lean, top);
             using var stem = pen.Detach();

@@ -25,6 +25,7 @@ public sealed class BottomPanel : Graphic, ISurfaced
 
     public Surface Surface => Surface.Deep;
 
+    // The lower corners lie beyond the window's edge, so that only the upper ones are round.
     protected override void Draw(SKCanvas canvas, SKSize size) =>
         canvas.FillRounded(new(0, 0, size.Width, size.Height + Radius), Radius, Surface.Color.Now);
 }

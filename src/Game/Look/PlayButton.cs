@@ -10,9 +10,12 @@ namespace Look;
 public class PlayButton : PillButton
 {
     const float ActionSize = 36, SignSize = 40, ActionY = 26, LevelY = 62, LevelFromSides = 74;
-    const float BarbsFromEnd = 30, BarbsLength = 56, BarbWidth = 8, BarbsOpacity = 0.2f;
 
-    static readonly SKPath Barbs = Pen.MakeBarbs(count: 3, length: 16, halfHeight: 19, distance: 20);
+    const int BarbCount = 3;
+    const float BarbLength = 16, BarbDistance = 20, BarbWidth = 8;
+    const float BarbsFromEnd = 30, BarbsLength = (BarbCount - 1) * BarbDistance + BarbLength, BarbsOpacity = 0.2f;
+
+    static readonly SKPath Barbs = Pen.MakeBarbs(BarbCount, BarbLength, halfHeight: 19, BarbDistance);
 
     public PlayButton(string action, string level) : base(new Area())
     {

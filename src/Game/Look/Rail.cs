@@ -12,6 +12,8 @@ public sealed class Rail : Image
     public const float Width = 20;
 
     static readonly Color Gold = DesignToken.At("color.brand.gold");
+
+    /// <summary>The colour of the part ahead of the player: that of the nearest hills at the lake.</summary>
     static readonly ThemeColor Ahead = new(DesignToken.At("scene.dark.hills")[2], DesignToken.At("scene.light.hills")[2]);
     static readonly SKPaint Fading = new();
 
@@ -30,6 +32,7 @@ public sealed class Rail : Image
     {
         if (SoftTop + SoftBottom == 0)
         {
+            // An image without a picture is a plain rectangle.
             base.Draw(canvas, size);
             return;
         }

@@ -68,7 +68,7 @@ sealed class SoftShadow
         var size = 2 * cornerPixels + 1;
         var blurPixels = _blur * Sharpness;
         using var surface = SKSurface.Create(new SKImageInfo(size, size));
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blurPixels / 2);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma: blurPixels / 2);
         using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur, Color = _color };
         surface.Canvas.DrawRoundRect(SKRect.Inflate(SKRect.Create(size, size), -blurPixels, -blurPixels), radius * Sharpness, radius * Sharpness, paint);
         return surface.Snapshot();

@@ -51,7 +51,7 @@ public abstract class CornerButton : SquareButton
 {
     private protected static readonly float Inset = DesignToken.At("component.popup.closeInset"), Length = DesignToken.At("component.popup.close");
 
-    private protected CornerButton(string icon) : base(icon, Length / 2, lip: 0) { }
+    private protected CornerButton(string icon) : base(icon, iconSize: Length / 2, lip: 0) { }
 }
 
 /// <summary>The button in the upper left corner of a popup that leads to an explanation.</summary>

@@ -17,7 +17,7 @@ public sealed class Stone : Graphic, ISurfaced
 
     static readonly DesignToken Colors = DesignToken.At("lava");
 
-    // For each state the colours of the left and the right half of the upper face, and of the side.
+    // The colours of the left and the right half of the upper face, and of the side, for each state.
     static readonly Color[][] Tones = [Read("stone"), Read("stoneDone"), Read("stoneCurrent")];
     static readonly Surface Dark = new(Tones[0][0], (Color)Colors["panelText"]), Gold = new(Tones[2][0], (Color)DesignToken.At("color.brand.ink"));
 

@@ -43,7 +43,7 @@ public sealed class Tile : Button
     {
         const float LineWidth = 5, Dash = 14, Gap = 9;
 
-        static readonly SKPaint Line = new() { IsAntialias = true, IsStroke = true, StrokeWidth = LineWidth, PathEffect = SKPathEffect.CreateDash([Dash, Gap], 0) };
+        static readonly SKPaint Line = new() { IsAntialias = true, IsStroke = true, StrokeWidth = LineWidth, PathEffect = SKPathEffect.CreateDash([Dash, Gap], phase: 0) };
 
         public EmptyPlace() => Add(Plus);
 

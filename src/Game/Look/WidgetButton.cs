@@ -13,7 +13,7 @@ public sealed class WidgetButton : Button
 
     const float IconSize = 100, ValueHeight = 50, ValueBelow = 26, ValueTextSize = 30;
 
-    static readonly Surface Material = new(new(Theme.Raised.Dark, Theme.Surface.Light), Theme.Text, Theme.Text2, Theme.Mute, Theme.Accent);
+    static readonly Surface Material = Surface.Raised with { Color = new(Theme.Raised.Dark, Theme.Surface.Light) };
 
     public WidgetButton(string icon)
     {
