@@ -21,8 +21,8 @@ partial class DebugMenuButtonUi
     {
         Object.Add(new Canvas { SortingOrder = Layer });
         Add(
-            // Escape clicks the topmost button that takes it and isn't covered. Only the menu covers this corner, so that is
-            // always this one.
+            // A button for the Escape key alone, which clicks the topmost uncovered button that takes it. Only the menu covers
+            // this corner, so Escape opens the menu from everywhere.
             _escape = new Button { Place = Place.At(0, 0, 2, 2), TakesEscape = true },
             new DeskArea
             {

@@ -6,9 +6,10 @@ using PelkoKitWrapper;
 
 namespace Kesh.Services.DebugTools;
 
-/// <summary>Menu rows that don't depend on this game.</summary>
+/// <summary>Adds menu rows that any game needs.</summary>
 public static class DefaultDebugMenu
 {
+    /// <summary>Adds all of these rows. This game's menu adds them one by one instead.</summary>
     public static void CreateMenuFooter(DDMContext context)
     {
         DDMHoldButton.Create(context, "Reset Progress", Launch.ResetProgress);
@@ -34,7 +35,7 @@ public static class DefaultDebugMenu
 
     /// <summary>
     /// Returns a text such as "1.0.0(17)p": the version, the build number if there is one, and "p" for players without
-    /// advertisements.
+    /// advertisements. The game doesn't use it yet.
     /// </summary>
     public static string GetBuildVersion()
     {

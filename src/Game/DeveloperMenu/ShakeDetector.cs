@@ -10,7 +10,7 @@ public sealed class ShakeDetector(bool isTablet)
 
     readonly float _threshold = isTablet ? Tablet : Phone;
 
-    /// <summary>The seconds left in the current time window; negative while the device is at rest.</summary>
+    /// <summary>The seconds left in the current time window; 0 or less while the device is at rest.</summary>
     float _timeLeft;
     float _least, _most;
 
@@ -18,7 +18,7 @@ public sealed class ShakeDetector(bool isTablet)
     /// <param name="sideways">The device's sideways acceleration in this frame, in units of gravity.</param>
     public bool Notice(float sideways, float seconds)
     {
-        if (_timeLeft < 0)
+        if (_timeLeft <= 0)
         {
             if (MathF.Abs(sideways) > Beginning)
                 _timeLeft = WindowSeconds;
@@ -27,10 +27,6 @@ public sealed class ShakeDetector(bool isTablet)
         }
         (_least, _most) = (MathF.Min(_least, sideways), MathF.Max(_most, sideways));
         _timeLeft -= seconds;
-        if (_timeLeft > 0)
-            return false;
-        // Negative, not 0, as a window with 0 seconds left counts as running.
-        _timeLeft = -1;
-        return _least < -_threshold && _most > _threshold;
+        return _timeLeft <= 0 && _least < -_threshold && _most > _threshold;
     }
 }

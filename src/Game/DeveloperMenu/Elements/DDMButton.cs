@@ -10,7 +10,7 @@ public sealed class DDMButton : DDMElement
     readonly PillButton _button = new("Button");
     Action? _onClick;
 
-    public DDMButton() => Show(null, _button);
+    public DDMButton() => Show(text: null, _button);
 
     public string Label { get => _button.Label.Text; set => _button.Label.Text = value; }
 

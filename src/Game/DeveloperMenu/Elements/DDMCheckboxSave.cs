@@ -3,7 +3,10 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A row with two checkboxes: a setting, and whether to keep it. The caller stores the setting.</summary>
+/// <summary>
+/// A row with two checkboxes: a setting, and whether to keep it. The caller stores the setting. Meant for new pages; the menu
+/// doesn't use it yet.
+/// </summary>
 [Template("Debug/CheckboxSave.prefab")]
 public sealed class DDMCheckboxSave : DDMElement
 {

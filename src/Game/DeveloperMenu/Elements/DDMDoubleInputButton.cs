@@ -4,7 +4,10 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A row with two text fields, and a button that passes both texts to its handler.</summary>
+/// <summary>
+/// A row with two text fields, and a button that passes both texts to its handler. Meant for new pages; the menu doesn't use it
+/// yet.
+/// </summary>
 [Template("Debug/DoubleInputButton.prefab")]
 public sealed class DDMDoubleInputButton : DDMElement
 {

@@ -4,7 +4,8 @@ using Look;
 namespace DynamicDebugMenu.Elements;
 
 /// <summary>
-/// A row with a list of options, a text field, and a button that passes both to its handler. Needs at least one option.
+/// A row with a list of options, a text field, and a button that passes both to its handler. Needs at least one option. Meant for
+/// new pages; the menu doesn't use it yet.
 /// </summary>
 [Template("Debug/DropdownInput.prefab")]
 public sealed class DDMDropdownInput : DDMElement

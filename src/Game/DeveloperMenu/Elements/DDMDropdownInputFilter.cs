@@ -4,7 +4,8 @@ using Look;
 namespace DynamicDebugMenu.Elements;
 
 /// <summary>
-/// A row whose text field filters a list of options, with a button that passes the last selected option to its handler.
+/// A row whose text field filters a list of options, with a button that passes the last selected option to its handler. Meant for
+/// new pages; the menu doesn't use it yet.
 /// </summary>
 [Template("Debug/DropdownInputFilter.prefab")]
 public sealed class DDMDropdownInputFilter : DDMElement
@@ -15,6 +16,8 @@ public sealed class DDMDropdownInputFilter : DDMElement
     readonly PillButton _button = new("Go");
     Func<string, IReadOnlyList<string>>? _filter;
     Action<string>? _onClick;
+
+    /// <summary>The last selected option. It stays selected while the filter hides it.</summary>
     string _picked = "";
 
     public DDMDropdownInputFilter() => Show(_text, _input, _dropdown, _button);

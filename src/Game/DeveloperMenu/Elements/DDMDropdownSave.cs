@@ -4,7 +4,8 @@ using Look;
 namespace DynamicDebugMenu.Elements;
 
 /// <summary>
-/// A row with a list of options, and a checkbox that says whether to keep the choice. The caller stores the choice.
+/// A row with a list of options, and a checkbox that says whether to keep the choice. The caller stores the choice. Meant for new
+/// pages; the menu doesn't use it yet.
 /// </summary>
 [Template("Debug/DropdownSave.prefab")]
 public sealed class DDMDropdownSave : DDMElement

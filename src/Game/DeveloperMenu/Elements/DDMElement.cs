@@ -77,6 +77,7 @@ public abstract class DDMElement : LayoutGroup
         text.Place = Place.At(Sides, 0, width, RowHeight);
         if (!text.Wraps)
             return RowHeight;
+        // The preferred height depends on the width, which has just been set.
         var height = MathF.Max(RowHeight, text.PreferredSize.Y + Gap);
         text.Place = Place.At(Sides, 0, width, height);
         return height;
@@ -107,6 +108,7 @@ public abstract class DDMElement : LayoutGroup
         foreach (var control in _controls)
         {
             var (length, height) = (WidthOf(control) ?? share, HeightOf(control));
+            // A slider's knob extends beyond both ends of its line.
             var inset = control is LineSlider ? LineSlider.KnobSize / 2 : 0;
             control.Place = Place.At(Sides + x + inset, y + (RowHeight - height) / 2, length - 2 * inset, height);
             x += length + Gap;
@@ -125,6 +127,7 @@ public abstract class DDMElement : LayoutGroup
     static float HeightOf(Control control) => control switch
     {
         Checkbox => Checkbox.Size,
+        // The height includes the lip below the button's face.
         PillButton or SquareButton => ButtonHeight,
         _ => ControlHeight,
     };

@@ -5,7 +5,9 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>A row with a text field that reports every change of its text.</summary>
+/// <summary>
+/// A row with a text field that reports every change of its text. Meant for new pages; the menu doesn't use it yet.
+/// </summary>
 [Template("Debug/Input.prefab")]
 public sealed class DDMInput : DDMElement
 {
@@ -29,7 +31,7 @@ public sealed class DDMInput : DDMElement
         return element;
     }
 
-    /// <summary>Creates a row for a whole number. Other texts aren't reported.</summary>
+    /// <summary>Creates a row for a whole number. Texts that aren't one aren't reported.</summary>
     public static DDMInput Create(DDMContext context, string label, int initialInt, Action<int> onChange) =>
         Create(context, label, ContentType.WholeNumber, initialInt.ToString(CultureInfo.InvariantCulture), text =>
         {

@@ -31,7 +31,7 @@ public sealed class DDMInputButton : DDMElement
         return element;
     }
 
-    /// <summary>Creates a row for a whole number. If the text is none, the handler gets 0 and the field shows it.</summary>
+    /// <summary>Creates a row for a whole number. If the text isn't one, the handler gets 0, and the field then shows 0.</summary>
     public static DDMInputButton Create(DDMContext context, string label, string buttonLabel, int initialInt, Action<int> onClick)
     {
         var element = Create(context, label, buttonLabel, ContentType.WholeNumber, initialInt.ToString(CultureInfo.InvariantCulture), static _ => { });

@@ -3,6 +3,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
+/// <summary>A row with a text and a button. Meant for new pages; the menu doesn't use it yet.</summary>
 [Template("Debug/LabelButton.prefab")]
 public sealed class DDMLabelButton : DDMElement
 {

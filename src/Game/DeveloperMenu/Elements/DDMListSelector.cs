@@ -6,7 +6,10 @@ using Look;
 
 namespace Client.Scripts.Tools.DebugTools.DynamicDebugMenu.Elements;
 
-/// <summary>A row with a list of options to select from, and a text field that filters them.</summary>
+/// <summary>
+/// A row with a list of options to select from, and a text field that filters them. Meant for new pages; the menu doesn't use it
+/// yet.
+/// </summary>
 [Template("Debug/ListSelector.prefab")]
 public sealed class DDMListSelector : DDMElement
 {
@@ -19,7 +22,10 @@ public sealed class DDMListSelector : DDMElement
     readonly PillButton _button = new(DefaultButtonLabel);
     readonly VerticalList _listContainer = new();
     readonly List<ListOption> _listOptions = [];
+
+    /// <summary>The index of the option that each row shows. Empty while there are too many to show.</summary>
     readonly Dictionary<int, int> _listOptionsIndices = [];
+
     readonly Card _list;
     Func<IReadOnlyList<string>>? _getOptions;
     Action<int>? _onSelect, _onClick;
@@ -105,12 +111,9 @@ public sealed class DDMListSelector : DDMElement
     /// <summary>Selects the clicked option. Another click on it doesn't deselect it.</summary>
     void OnRowClicked(int row)
     {
-        foreach (var option in _listOptions)
-            option.SetQuietly(option == _listOptions[row]);
-        if (!_listOptionsIndices.TryGetValue(row, out var index))
-            return;
+        var index = _listOptionsIndices[row];
         _onSelect?.Invoke(index);
-        _selectedOptionIndex = index;
+        Select(index);
     }
 
     sealed class ListOption : Toggle

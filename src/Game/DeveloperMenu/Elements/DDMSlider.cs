@@ -67,14 +67,17 @@ public sealed class DDMSlider : DDMElement
         _input.Text = _input.Content == ContentType.WholeNumber ? $"{IntValue}" : value.ToString("F3");
     }
 
-    /// <summary>Moves the slider to the typed number. Only digits are read: "1.5" gives 15.</summary>
+    /// <summary>
+    /// Moves the slider to the typed number. Reads only its digits: the field is rewritten after each key, so a decimal point would
+    /// be gone before the next digit.
+    /// </summary>
     void OnInputChanged(string text)
     {
         if (!float.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture, out var written))
             return;
         var value = Math.Clamp(written, _slider.Min, _slider.Max);
         _slider.Value = value;
-        // Without decimal places, so that the next digit can be typed right behind the number.
+        // Without the decimal places that the slider has written, so that the next digit can be typed right behind the number.
         _input.Text = value.ToString(CultureInfo.InvariantCulture);
     }
 }

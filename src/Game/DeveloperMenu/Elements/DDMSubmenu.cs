@@ -30,6 +30,4 @@ public sealed class DDMSubmenu : DDMElement
     internal void Open() => _action?.Invoke();
 
     protected override void OnStarted() => _button.Clicked += Open;
-
-    protected override void Arrange() { }
 }

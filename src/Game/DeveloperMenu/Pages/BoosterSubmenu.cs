@@ -12,12 +12,13 @@ public static class BoosterSubmenu
 
     public static void GenerateContent(DDMContext context)
     {
-        DDMInputButton.Create(context, "Add Time Infinite", "Add", 10, static seconds => SetInfiniteMovesSeconds(seconds, rewrite: false));
-        DDMInputButton.Create(context, "Set Time Infinite", "Set", 15, static seconds => SetInfiniteMovesSeconds(seconds, rewrite: true));
+        DDMInputButton.Create(context, "Add Time Infinite", "Add", initialInt: 10, static seconds => SetInfiniteMovesSeconds(seconds, rewrite: false));
+        DDMInputButton.Create(context, "Set Time Infinite", "Set", initialInt: 15, static seconds => SetInfiniteMovesSeconds(seconds, rewrite: true));
         DDMButton.Create(context, "Remove All Time Infinite", static () => SetInfiniteMovesSeconds(0, rewrite: true));
         PopupsSubmenu.AddScreen(context, "Show Gift Popup", ScreenNames.GiftInfiniteMovesScreen);
     }
 
+    /// <param name="seconds">The new or additional time; 0 or less ends the infinite moves in either case.</param>
     /// <param name="rewrite">Whether the new time replaces the time left. Otherwise it is added.</param>
     static void SetInfiniteMovesSeconds(int seconds, bool rewrite)
     {

@@ -42,7 +42,7 @@ public static partial class GameDebugMenu
         [AppLanguage.Ukrainian] = "uk",
     };
 
-    /// <summary>The number of the last level chosen here. When the menu opens, the index of the current level.</summary>
+    /// <summary>The index of the current level when the menu opens. Then the number of the last level chosen here.</summary>
     static int _level;
 
     /// <summary>The names of all levels, in the order of the numbers in them.</summary>
@@ -65,8 +65,8 @@ public static partial class GameDebugMenu
         CreateSubmenus(context);
         DDMButton.Create(context, "Level Editor", EditorGame.Open);
         DefaultDebugMenu.CreateShortMenuFooter(context);
-        // A speed of 0 would stop the game.
-        DDMSlider.Create(context, "Animation speed (0=fast)", Time.Scale, 0, MaxSpeed, 1, static speed => Time.Scale = speed == 0 ? 1 : speed);
+        // At 0 the game runs at its normal speed, as a time scale of 0 would stop it.
+        DDMSlider.Create(context, "Animation speed (0=fast)", Time.Scale, min: 0, MaxSpeed, step: 1, static speed => Time.Scale = speed == 0 ? 1 : speed);
     }
 
     public static void ResetProgress(DDMContext context)
@@ -119,6 +119,7 @@ public static partial class GameDebugMenu
     static void CreateGoByNumber(DDMContext context) =>
         DDMInputButton.Create(context, "Level: ", "GO", ContentType.WholeNumber, $"{Data.Meta.CurrentLevel.Value}", text =>
         {
+            // An empty field leaves the index of the current level, which can be 0.
             if (int.TryParse(text, out var level))
                 _level = level;
             GoToLevel(context, Math.Max(1, _level));
@@ -129,7 +130,7 @@ public static partial class GameDebugMenu
         ListLevels();
         var name = DDMLabel.Create(context, "");
         ShowName();
-        DDMSlider.Create(context, "Level №:", _selectedLevelIndex, 1, _levelNames.Length, 1, (int index) =>
+        DDMSlider.Create(context, "Level №:", _selectedLevelIndex, min: 1, _levelNames.Length, step: 1, (int index) =>
         {
             _selectedLevelIndex = index;
             ShowName();
@@ -176,6 +177,7 @@ public static partial class GameDebugMenu
         DDMDropdown.Create(context, "Language", [.. _languageToCulture.Keys.Select(static language => $"{language}")], current, index =>
         {
             PelkoKit.changeLanguage(codes[index]);
+            // Raises the event by which visible labels update their texts.
             LocalServiceContainer.Get<LocalizationService>()?.Init();
         }).CanPick = index => App.Current.Content.Has($"texts/{codes[index]}.json");
     }

@@ -6,8 +6,6 @@ namespace Kesh.Services.DebugTools;
 /// <summary>The menu page that selects which lines the debug log contains.</summary>
 public static class LogFilterSubmenu
 {
-    const string Title = "Console Filter";
-
     static readonly (string Name, DebugLogType Option)[] Options =
     [
         (nameof(DebugLogType.ApplicationFlow), DebugLogType.ApplicationFlow),
@@ -22,8 +20,7 @@ public static class LogFilterSubmenu
 
     static DebugLogType Mask => DebugLogType.FromIntMask(PelkoData.Debug.DebugLogType.Value);
 
-    public static void Create(DDMContext context) =>
-        DDMSubmenu.Create(context, Title, () => context.Main.CreatePage(Title, GenerateContent, pageCloseAction: null));
+    public static void Create(DDMContext context) => Tools.Debug.Submenu.Create(context, "Console Filter", GenerateContent);
 
     public static void GenerateContent(DDMContext context)
     {

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Kesh.Services.DebugTools;
 
-/// <summary>Draws outlines flat on the board for one frame, in developer builds only.</summary>
+/// <summary>
+/// Draws outlines flat on the board for one frame, in developer builds only. Meant for calls that are added while debugging.
+/// </summary>
 public static class DebugDraw
 {
     const int CircleParts = 32;

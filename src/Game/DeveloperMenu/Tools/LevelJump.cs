@@ -45,11 +45,12 @@ static class LevelJump
         var stageStart = Data.Configs.RoadMap.GetLevelStart(level);
         for (var won = stageStart; won < level; won++)
         {
-            map.SetCurrentLevelData(won, won - 1, 0, LevelSource.UsualLevels);
-            map.TryUpdateCountStars(won, 1, out _);
+            map.SetCurrentLevelData(won, loopedIndex: won - 1, poolOrder: 0, LevelSource.UsualLevels);
+            map.TryUpdateCountStars(won, countStars: 1, out _);
         }
+        var lastWonIndex = level - 2;
         // The gate to this stage counts as open only if the stored level belongs to the stage. The first stage has no gate.
-        map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(level - 2, stageStart) : level - 2;
+        map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(lastWonIndex, stageStart) : lastWonIndex;
     }
 
     /// <summary>
