@@ -26,7 +26,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
     /// <summary>The cells to mark, as found by a check.</summary>
     public IReadOnlyList<Cell> Marked { get; set => Redrawing.Set(ref field, value); } = [];
 
-    /// <summary>How far the marks around these cells extend beyond them, in cells. Animated for a pulse.</summary>
+    /// <summary>How far the outline of the marked cells extends beyond them, in cells. Animated for a pulse.</summary>
     public float Swelling { get; set => Redrawing.Set(ref field, value); }
 
     float CellPixels => ToLocal(1, 0).X - ToLocal(0, 0).X;

@@ -17,6 +17,7 @@ public sealed partial class CheckerPanel : UiComponent
     {
         Utils.CleanContainer(_rows.Transform);
         _rows.Add([.. findings.Select(Row)]);
+        // The upper end.
         _view.Position = 1;
         ShowCount(_mistakes, findings.Count(static finding => finding.Kind == FindingKind.Mistake), "mistake");
         ShowCount(_hints, findings.Count(static finding => finding.Kind == FindingKind.Hint), "hint");

@@ -86,7 +86,8 @@ public sealed partial class EditorBoard : Component
                 _riruvu.DropArrow(arrow);
             _features.DropFeature(cell);
             if (DotAt(cell) is { Region: not null } dot)
-                dot.UpdateColor(ColorType.Random, 0);
+                // This colour type removes the paint.
+                dot.UpdateColor(ColorType.Random, index: 0);
         }
     }
 
@@ -119,6 +120,7 @@ public sealed partial class EditorBoard : Component
 
     public Arrow? FindArrow(Cell cell) => _riruvu.TryGetArrow(cell, out var arrow, includeCollected: false) ? arrow : null;
 
+    /// <summary>Returns the type and data of the feature on this cell, without its index; null if there is none.</summary>
     public LevelFeatureDto? FindFeature(Cell cell) =>
         _features.TryGetFeature(cell, out var view) ? (view as ILevelFeatureViewCollector)?.Collect(index: 0) : null;
 
@@ -188,8 +190,9 @@ public sealed partial class EditorBoard : Component
             return;
         Span<Vector3> corners = stackalloc Vector3[4];
         _area.Rect.GetWorldCorners(corners);
-        var unit = Canvas.PixelsPerUnit;
-        _camera.Covered = new(corners[0].X / unit, (Display.Height - corners[2].Y) / unit, (Display.Width - corners[2].X) / unit, corners[0].Y / unit);
+        var (lowerLeft, upperRight, unit) = (corners[0], corners[2], Canvas.PixelsPerUnit);
+        _camera.Covered = new(lowerLeft.X / unit, (Display.Height - upperRight.Y) / unit, (Display.Width - upperRight.X) / unit, lowerLeft.Y / unit);
+        // The zoom is half the height of the visible area.
         _zoom.Maximum = MathF.Max(Size.Y / 2f, Size.X / 2f / _camera.Aspect) + Margin;
         _zoom.Target = _camera.Zoom = _zoom.Maximum;
         (_pan.Min, _pan.Max) = (Vector3.Zero, new(Size.X - 1, 0, Size.Y - 1));
@@ -200,7 +203,8 @@ public sealed partial class EditorBoard : Component
 
     static LevelDto WithPaintBelowArrows(LevelDto level)
     {
-        var paint = level.ArrowPartData.Where(static part => part.colorType == ColorType.Custom).DistinctBy(static part => part.point).ToDictionary(static part => part.point);
+        var paint = level.ArrowPartData.Where(static painted => painted.colorType == ColorType.Custom)
+            .DistinctBy(static painted => painted.point).ToDictionary(static painted => painted.point);
         foreach (var arrow in level.Revedo!.Where(static arrow => arrow.colorType == ColorType.Custom))
             foreach (var cell in arrow.GetTiles(level.XSize))
                 paint[cell] = new() { point = cell, colorType = ColorType.Custom, colorIndex = arrow.colorIndex };

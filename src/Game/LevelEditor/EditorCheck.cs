@@ -10,7 +10,10 @@ public enum FindingKind { Mistake, Hint, Fine }
 /// <param name="CanBeFilled">Whether filling the painted cells with arrows would solve the problem.</param>
 public sealed record Finding(FindingKind Kind, string Text, IReadOnlyList<Cell>? Cells = null, bool CanBeFilled = false);
 
-/// <summary>Checks the board twice: by the path rule of the game, and with <see cref="Validator.LevelValidatorV2"/>.</summary>
+/// <summary>
+/// Checks the board by the path rule of the game, which decides, and compares the result with that of
+/// <see cref="Validator.LevelValidatorV2"/>. That one simulates the features by simpler rules, so it can come to another result.
+/// </summary>
 static class EditorCheck
 {
     /// <summary>Returns all findings, the most important first.</summary>

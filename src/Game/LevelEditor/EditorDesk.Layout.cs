@@ -65,6 +65,6 @@ partial class EditorDesk
         _list.NewWanted += () => GoTo(_session.NewLevel());
         _list.FolderChosen += ChooseFolder;
         _checker.ShowWanted += Mark;
-        _checker.FillWanted += () => Fill(null);
+        _checker.FillWanted += () => Fill(region: null);
     }
 }

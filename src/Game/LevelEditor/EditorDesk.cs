@@ -136,6 +136,7 @@ public sealed partial class EditorDesk : Component
     void Fill(int? region)
     {
         var (generator, before) = (_board.Generator, _board.CountArrows());
+        // The generator doesn't count an arrow's head.
         (generator.maxLen, generator.curvy) = (_tools.Longest - 1, _tools.Bends);
         generator.Generate(region);
         Remember();

@@ -49,6 +49,7 @@ public sealed class EditorDot : Component
     {
         Region = region;
         Color = region is { } index ? ColorsConfig.Instance.GetColorByIndex(index, Theme.IsDark) : Theme.Dot.Now;
+        // The dot's child is the paint around it.
         Object.Children[0].Get<SpriteRenderer>()!.Color = Color.WithAlpha(region == null ? 0 : CellOpacity);
         ColorDot();
     }

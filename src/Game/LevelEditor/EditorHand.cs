@@ -33,7 +33,7 @@ public sealed class EditorHand(EditorBoard board) : Component
 
     public bool IsBrush => Tool is EditorTool.Paint or EditorTool.Erase;
 
-    /// <summary>The cell under the mouse; null if the mouse isn't over the board.</summary>
+    /// <summary>The cell under the mouse. Null if the mouse isn't over the board, unless a tool is being used.</summary>
     public Cell? Under { get; private set => Redrawing.Set(ref field, value); }
 
     /// <summary>The cells of the arrow being drawn, beginning with the tail.</summary>
@@ -146,7 +146,7 @@ public sealed class EditorHand(EditorBoard board) : Component
         EditorTool.Paint or EditorTool.Erase or EditorTool.Arrow => throw new ArgumentOutOfRangeException(nameof(tool), tool, "It makes no feature"),
     };
 
-    /// <summary>Returns the feature's data after a click: a block needs one arrow more, a pipe is turned.</summary>
+    /// <summary>Returns the feature's data after a click: a block needs one arrow more, a pipe is turned by 90 degrees.</summary>
     static object? Next(LevelFeatureDto feature) => feature.FeatureType switch
     {
         LevelFeatureType.Block => Block(feature.GetCount() % MaxBlockLives + 1),

@@ -32,6 +32,7 @@ static class EditorPictures
     static DrawnPicture Draw(float room, params (Shape Shape, Color? Color, float X)[] shapes) => new(new(room), (canvas, tint) =>
     {
         canvas.Translate(room / 2, room / 2);
+        // The shapes are those of the board, with y up.
         canvas.Scale(1, -1);
         foreach (var (shape, color, x) in shapes)
         {

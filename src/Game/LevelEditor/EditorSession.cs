@@ -45,7 +45,7 @@ public sealed class EditorSession
     public bool CanRedo => _current < _steps.Count - 1;
 
     /// <summary>The brush's colour and size.</summary>
-    public (int Region, int Size) Brush { get; set; } = (0, 3);
+    public (int Region, int Size) Brush { get; set; } = (Region: 0, Size: 3);
 
     /// <summary>The step that was last saved to a file.</summary>
     public Step? Saved { get; set; }

@@ -22,8 +22,8 @@ public sealed class FieldController(string dotTemplate, VuzuroVoriviveru vuzuroV
     {
         size = level.GetSize();
         Redraw();
-        foreach (var part in level.ArrowPartData)
-            GetDot(part.point)?.Get<EditorDot>()!.Show(part.colorIndex);
+        foreach (var painted in level.ArrowPartData)
+            GetDot(painted.point)?.Get<EditorDot>()!.Show(painted.colorIndex);
     }
 
     public SceneObject? GetDot(Cell cell) => _dots.GetValueOrDefault(cell);

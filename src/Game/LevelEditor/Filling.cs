@@ -21,12 +21,15 @@ public sealed class Filling(
     const int MinFurtherCells = 2;
 
     /// <summary>Two colours are equal if the square of their distance is below this.</summary>
-    const float SameColor = 9.9999994e-11f;
+    const float SameColor = 1e-10f;
 
     static readonly Cell[] Directions = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
 
     readonly HashSet<Cell> _free = [.. tiles];
+
+    /// <summary>The width and height of the area of all cells and obstacles. Nothing beyond it can block an arrow.</summary>
     readonly Cell _range = GetRange([.. tiles, .. obstacles]);
+
     readonly int[] _directionOrder = [0, 1, 2, 3];
 
     /// <summary>The cells of the obstacles and of the placed arrows.</summary>

@@ -36,7 +36,7 @@ public sealed class InvisibleBoard : IRiruvuLookup
     }
 
     /// <summary>Returns the way of an arrow that isn't part of the level, from the positions of its first two cells.</summary>
-    public ArrowPath FindWay(Cell head, Cell neck) => FindWay(new Arrow(null, null).AddTile(head).AddTile(neck));
+    public ArrowPath FindWay(Cell head, Cell neck) => FindWay(MakeArrow().AddTile(head).AddTile(neck));
 
     /// <summary>Returns the arrow's way past the arrows and features that remain.</summary>
     public ArrowPath FindWay(Arrow arrow) => ArrowPathBuilder.Build(arrow, Cell.Zero, _size, this, _features);
@@ -45,9 +45,11 @@ public sealed class InvisibleBoard : IRiruvuLookup
 
     bool IRiruvuLookup.TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => _riruvu.TryGetValue(tile, out arrow);
 
+    static Arrow MakeArrow() => new(controller: null, featureController: null);
+
     Arrow AddArrow(ArrowDto dto)
     {
-        var arrow = new Arrow(null, null);
+        var arrow = MakeArrow();
         foreach (var tile in dto.GetTiles(_size.X))
             _riruvu.Add(tile, arrow.AddTile(tile));
         return arrow;

@@ -20,7 +20,7 @@ class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractab
 
     public static InvisibleFeature From(LevelFeatureDto feature, int width)
     {
-        var model = new LevelFeatureModel(null!, feature.FeatureType, SaveUtility.IndexToTile(feature.Index, width));
+        var model = new LevelFeatureModel(controller: null!, feature.FeatureType, SaveUtility.IndexToTile(feature.Index, width));
         model.SetData(feature.FeatureData);
         return model.Type.GetArrowFate() == ArrowFate.Turned ? new InvisiblePipe(model) : new InvisibleFeature(model);
     }

@@ -23,7 +23,8 @@ public static class LevelFrame
                 colorType = arrow.colorType,
                 colorIndex = arrow.colorIndex,
             })],
-            ArrowPartData = [.. level.ArrowPartData.Select(part => part with { point = part.point + offset }).Where(part => LevelGridUtils.IsInside(part.point, Cell.Zero, size))],
+            ArrowPartData = [.. level.ArrowPartData.Select(painted => painted with { point = painted.point + offset })
+                .Where(painted => LevelGridUtils.IsInside(painted.point, Cell.Zero, size))],
             LevelFeatureData = [.. level.LevelFeatureData.Where(feature => IsOnBoard(feature.Index)).Select(feature => new LevelFeatureDto
             {
                 Index = IndexOf(feature.Index),
@@ -41,7 +42,7 @@ public static class LevelFrame
     public static LevelDto WithAllPaint(this LevelDto level)
     {
         var (min, max) = (Cell.Zero, level.GetSize());
-        foreach (var (x, y) in level.ArrowPartData.Select(static part => part.point))
+        foreach (var (x, y) in level.ArrowPartData.Select(static painted => painted.point))
         {
             min = new(Math.Min(min.X, x), Math.Min(min.Y, y));
             max = new(Math.Max(max.X, x + 1), Math.Max(max.Y, y + 1));

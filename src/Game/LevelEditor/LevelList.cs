@@ -47,6 +47,7 @@ sealed partial class LevelList : UiComponent
             _view.Reveal(row.Rect);
     }
 
+    /// <summary>The property that each arrow in a level's file has once. Counting it is faster than parsing the level.</summary>
     [GeneratedRegex("\"Indices\"")]
     private static partial Regex ArrowStart { get; }
 
@@ -70,6 +71,7 @@ sealed partial class LevelList : UiComponent
             row.Active = row.LevelName.Contains(_search.Text.Trim(), StringComparison.OrdinalIgnoreCase);
         var isThereAny = _rows.Object.Find<LevelRow>() != null;
         _nothing.Text = isThereAny ? "" : _search.Text.Length > 0 ? "No level has this name." : "Levels that you save are listed here.";
+        // The upper end.
         _view.Position = 1;
     }
 }

@@ -51,7 +51,9 @@ public sealed class LevelLoader(
 
     protected override void OnStarted() => LoadFirstLevel().Forget();
 
-    /// <summary>Loads the initial level after a delay, unless another one was loaded meanwhile.</summary>
+    /// <summary>
+    /// Loads <see cref="levelAsset"/> after a delay, unless a level was loaded meanwhile, as the editor always does.
+    /// </summary>
     async Task LoadFirstLevel()
     {
         await Wait.Seconds(DelaySeconds, DestroyToken);

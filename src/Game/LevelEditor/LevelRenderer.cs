@@ -27,7 +27,8 @@ public sealed class LevelRenderer(string previewsDirectory)
     static Dictionary<string, PixelPicture> PreviewCache => Cache.Value ??= [];
 
     /// <summary>
-    /// Returns the saved preview of a level, or null. Previews are in a folder below the one in which the game was started.
+    /// Returns the saved preview of a level, or null. Reads only <see cref="PREVIEWS_DIRECTORY"/>, in the folder in which the game
+    /// was started.
     /// </summary>
     public static PixelPicture? GetPreview(string levelName)
     {
@@ -50,7 +51,7 @@ public sealed class LevelRenderer(string previewsDirectory)
         File.WriteAllBytes(Path.Combine(directory, $"{fileName}.png"), source.ToPng());
     }
 
-    /// <summary>Draws and saves the preview of each level when it is enumerated.</summary>
+    /// <summary>Draws and saves the preview of each level when it is enumerated. The editor doesn't use it yet.</summary>
     public IEnumerable<PixelPicture> CreatePreviews(IEnumerable<JsonGameLevelData> levels) => levels.Select(CreateLevelPreview);
 
     /// <summary>Draws a level's preview, and saves it under the name of the level's object.</summary>
@@ -97,15 +98,15 @@ public sealed class LevelRenderer(string previewsDirectory)
             if (nodes.Length < 2)
                 continue;
             var ahead = tiles[0] - tiles[1];
-            DrawArrowTriangle(picture, nodes[0], ahead, cellSize / 2 + outlineThickness, 2 * (lineThickness + outlineThickness), outline);
-            DrawArrowTriangle(picture, nodes[0], ahead, cellSize / 2, 2 * lineThickness, color);
+            DrawArrowTriangle(picture, nodes[0], ahead, length: cellSize / 2 + outlineThickness, width: 2 * (lineThickness + outlineThickness), outline);
+            DrawArrowTriangle(picture, nodes[0], ahead, length: cellSize / 2, width: 2 * lineThickness, color);
         }
         return picture;
     }
 
     public static Cell GetTile(LevelDto level, int tileId) => SaveUtility.IndexToTile(tileId, level.XSize);
 
-    /// <summary>Returns a random colour that isn't too dark.</summary>
+    /// <summary>Returns a random colour that isn't too dark. The editor doesn't use it yet.</summary>
     public static SKColor GetRandomColor()
     {
         const int MinBrightest = 100;

@@ -93,7 +93,7 @@ public sealed class LevelRow : Button
             catch (Exception error)
             {
                 Log.Error(error, $"The picture of {name}");
-                return new(1, 1);
+                return new(width: 1, height: 1);
             }
         }
     }

@@ -15,7 +15,7 @@ public sealed class LevelSerializer(VuzuroVoriviveru riruvu, ILevelFeatureContro
     public LevelDto getLevel(bool flipHorizontal, bool flipVertical)
     {
         var level = SaveUtility.GetLevelData(riruvu.Revedo, riruvu.ArrowPartData, levelFeatureController.EnumerateViews(), flipHorizontal: false, flipVertical: false);
-        var regions = level.ArrowPartData.ToDictionary(static part => part.point, static part => part.colorIndex);
+        var regions = level.ArrowPartData.ToDictionary(static painted => painted.point, static painted => painted.colorIndex);
         foreach (var arrow in level.Revedo!)
         {
             (arrow.isCollected, arrow.isClicked) = (false, false);
@@ -23,12 +23,13 @@ public sealed class LevelSerializer(VuzuroVoriviveru riruvu, ILevelFeatureContro
             // An arrow on cells of several colours gets the one below its tail.
             if (regions.TryGetValue(tiles[^1], out var region))
                 (arrow.colorType, arrow.colorIndex) = (ColorType.Custom, region);
-            level.ArrowPartData.RemoveAll(part => tiles.Contains(part.point));
+            level.ArrowPartData.RemoveAll(painted => tiles.Contains(painted.point));
         }
         SaveUtility.FlipLevelDto(level, new(flipHorizontal, flipVertical));
         return level;
     }
 
+    /// <summary>Returns the index of a cell, mirrored if wanted. The editor doesn't use it yet.</summary>
     public static int TileToIdx(Cell tile, Cell fieldSize, bool flipHorizontal, bool flipVertical) =>
         SaveUtility.TileToIdx(tile, fieldSize, flipHorizontal, flipVertical);
 }

@@ -12,7 +12,7 @@ public static class LevelText
     {
         var text = new StringBuilder($$"""{"XSize":{{level.XSize}},"YSize":{{level.YSize}},"Revedo":[""");
         text.Append('\n').AppendJoin(",\n", (level.Revedo ?? []).Select(Of));
-        text.Append("\n],\"ArrowPartData\":[").AppendJoin(',', level.ArrowPartData.Select(static part => '\n' + Json.Write(part)));
+        text.Append("\n],\"ArrowPartData\":[").AppendJoin(',', level.ArrowPartData.Select(static painted => '\n' + Json.Write(painted)));
         text.Append("],\"LevelFeatureData\":[").AppendJoin(',', level.LevelFeatureData.Select(static feature => '\n' + Json.Write(feature)));
         return text.Append("]}\n").ToString();
     }

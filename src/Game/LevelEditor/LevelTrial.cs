@@ -24,7 +24,10 @@ public sealed class LevelTrial : Component
 {
     public const string Key = "Scenes/LevelTrial";
 
-    const float BarHeight = 200, BesideBack = 180, SecondsAfterWin = 1.2f;
+    const float BarHeight = 200, SecondsAfterWin = 1.2f;
+
+    /// <summary>Where the title begins, to the right of the back button.</summary>
+    const float TitleLeft = 180;
 
     readonly BrannockGameLevel _level = new();
     readonly Text _title = new Heading();
@@ -57,7 +60,7 @@ public sealed class LevelTrial : Component
         await _level.Init();
         Data.Gameplay.Core.GameMode = GameMode.Game;
         Data.Gameplay.Core.Win += OnWin;
-        await _level.ShowLevel(0);
+        await _level.ShowLevel(delay: 0);
         Data.Gameplay.Core.BlockArrowInput = false;
     }
 
@@ -73,7 +76,7 @@ public sealed class LevelTrial : Component
     }
 
     void PlaceTitle(bool isWide) =>
-        _title.Place = isWide ? Place.LeftBar(WindowShape.BesideBoard - BesideBack, BesideBack) : Place.Fill(left: BesideBack, right: BesideBack);
+        _title.Place = isWide ? Place.LeftBar(WindowShape.BesideBoard - TitleLeft, TitleLeft) : Place.Fill(left: TitleLeft, right: TitleLeft);
 
     static void GoBack() => App.Current.World.Add(new EditorAppRunner { scenePath = EditorScene.Key });
 }

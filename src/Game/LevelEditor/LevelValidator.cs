@@ -5,7 +5,7 @@ using LevelEditor.Validator;
 
 namespace LevelEditor;
 
-/// <summary>Checks levels as if they had no features.</summary>
+/// <summary>Checks whether all arrows of a level can leave.</summary>
 [Obsolete($"{nameof(LevelValidatorV2)} takes its place")]
 public static class LevelValidator
 {
@@ -13,6 +13,7 @@ public static class LevelValidator
 
     public static bool Validate(string? jsonString, out string message) => LevelValidatorV2.Validate(jsonString, out message);
 
+    /// <summary>Checks the level as if it had no features.</summary>
     public static bool CheckSolvable(LevelDto level, out string message)
     {
         var arrows = (level.Revedo ?? []).Where(static arrow => arrow.Indices is { Count: >= 2 }).Select(arrow => ReadArrow(arrow.Indices!, level.XSize)).ToList();

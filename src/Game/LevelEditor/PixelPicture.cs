@@ -12,6 +12,8 @@ public sealed class PixelPicture(int width, int height) : Picture
     static readonly SKPaint Paint = new();
 
     readonly SKColor[] _pixels = new SKColor[width * height];
+
+    /// <summary>The pixels as an image for drawing; null until it is needed, and after a change.</summary>
     SKImage? _image;
 
     public override Vector2 Size => new(width, height);
@@ -26,7 +28,7 @@ public sealed class PixelPicture(int width, int height) : Picture
         set
         {
             if (IsInside(x, y))
-                _pixels[y * width + x] = value;
+                (_pixels[y * width + x], _image) = (value, null);
         }
     }
 
@@ -43,7 +45,7 @@ public sealed class PixelPicture(int width, int height) : Picture
         return picture;
     }
 
-    public byte[] ToPng() => ToImage().Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    public byte[] ToPng() => ToImage().Encode(SKEncodedImageFormat.Png, quality: 100).ToArray();
 
     public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {

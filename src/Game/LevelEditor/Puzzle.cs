@@ -3,7 +3,10 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>Analyses a level: what each arrow has to wait for, and how hard the level is.</summary>
+/// <summary>
+/// Analyses a level: what each arrow has to wait for, and how hard the level is. The program that makes the levels uses all of it,
+/// the editor only <see cref="Lines"/>.
+/// </summary>
 public sealed class Puzzle
 {
     /// <summary>Blockers up to this distance, in cells, are easy to see.</summary>

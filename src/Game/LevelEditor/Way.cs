@@ -23,6 +23,7 @@ public sealed class WayFinder
         _board.RemoveBlocks();
     }
 
+    /// <summary>Returns the way of an arrow from the indices of its first two cells.</summary>
     public Way Find(int head, int neck)
     {
         var path = _board.FindWay(SaveUtility.IndexToTile(head, _size.X), SaveUtility.IndexToTile(neck, _size.X));
