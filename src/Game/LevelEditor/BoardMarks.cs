@@ -21,7 +21,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
     static readonly Color Alert = ButtonColors.Of(ColorStyleType.Hard).Face;
     static readonly SKPaint Dashes = new() { IsAntialias = true, IsStroke = true, StrokeWidth = FrameWidth, PathEffect = SKPathEffect.CreateDash([DashLength, DashLength], 0) };
 
-    readonly Tag _brushSize = new() { Material = Surface.Inverted, Place = Place.Centre(0, Tag.Height) };
+    readonly Tag _brushSize = new() { Material = Surface.Inverted, Place = Place.Centre(Tag.FittingWidth, Tag.Height) };
 
     /// <summary>The cells to mark, as found by a check.</summary>
     public IReadOnlyList<Cell> Marked { get; set => Redrawing.Set(ref field, value); } = [];

@@ -8,6 +8,9 @@ namespace Look;
 /// </summary>
 public class Pill : Card
 {
+    /// <summary>Stands for the width in the place of a pill, which takes the width of its content.</summary>
+    public const float FittingWidth = 0;
+
     const float SidesShareOfHeight = 0.42f;
 
     private protected readonly Row Row = new() { Spacing = 12 };

@@ -19,7 +19,7 @@ public sealed class WidgetButton : Button
     {
         Picture = new Icon(icon, IconSize);
         Value = new Heading { FontSize = ValueTextSize };
-        Pill = new Pill { Material = Surface.Inverted, Place = Place.Bottom(-ValueBelow, 0, ValueHeight), Children = [Value] };
+        Pill = new Pill { Material = Surface.Inverted, Place = Place.Bottom(-ValueBelow, Pill.FittingWidth, ValueHeight), Children = [Value] };
         Add(new Face { Children = [Picture, Alert] }, Pill);
     }
 

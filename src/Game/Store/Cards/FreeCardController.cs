@@ -37,7 +37,7 @@ public sealed class FreeCardController : StoreCardController
         (_button, _timerText) = (button, new(button.TimeLeft, static time => GlobalService.Localization.GetLocalizedTimeInterval(time)));
         // This text takes the place of the button's other contents if no advertisement is needed.
         _button.Ready.Object.Parent!.Add(_free.Object);
-        _picture.Add(_ads = new Pill { Place = Place.Bottom(-AdsBelow, 0, AdsHeight), Children = [_adsText] });
+        _picture.Add(_ads = new Pill { Place = Place.Bottom(-AdsBelow, Pill.FittingWidth, AdsHeight), Children = [_adsText] });
         AddContent(WideCard.Size, new WideCard(_picture, NameText, _line, button));
     }
 

@@ -84,7 +84,7 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
     /// </summary>
     static Tag NewBadge(string name)
     {
-        var badge = new Tag { Name = name, Key = "Store." + name, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) };
+        var badge = new Tag { Name = name, Key = "Store." + name, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height) };
         badge.Label.Add(new TextHighlighter { FlyDuration = 0.8f, PauseDuration = 7, Place = Place.Fill(left: -BadgeSides, right: -BadgeSides) });
         return badge;
     }

@@ -9,7 +9,7 @@ namespace UI.Components;
 /// <summary>Shows the difficulty of a hard level; hidden for all other levels.</summary>
 public sealed class DifficultyPanel : UiComponent
 {
-    readonly Tag _difficultyPanel = new() { Place = Place.Centre(0, Tag.Height) };
+    readonly Tag _difficultyPanel = new() { Place = Place.Centre(Tag.FittingWidth, Tag.Height) };
 
     public DifficultyPanel()
     {

@@ -53,7 +53,7 @@ sealed class Announcement : UiComponent
                                 new Headline { Key = nameKey, FontSize = NameSize, Wraps = true, Place = Place.Centre(860, 0), With = [new ContentFitter()] },
                             ],
                         },
-                        new Pill { Place = Place.Centre(0, 96), Children = stakes },
+                        new Pill { Place = Place.Centre(Pill.FittingWidth, 96), Children = stakes },
                     ],
                 },
             ],

@@ -19,7 +19,7 @@ partial class GiftInfiniteMovesScreen
         Rows =
         [
             new Area { Place = Place.Top(0, SignSize, SignHeight), Children = [new Icon("infinite-moves", SignSize)] },
-            new Pill { Place = Place.Top(0, 0, 76), Children = [new Icon("clock", 44), _giftTimeText = new Heading()] },
+            new Pill { Place = Place.Top(0, Pill.FittingWidth, 76), Children = [new Icon("clock", 44), _giftTimeText = new Heading()] },
             _descriptionText = new Sentence { Key = "Gift.Description" },
             _applyButton = new PillButton { Key = "Gift.Take", TakesEnter = true, Style = ColorStyleType.Green, Place = Place.Top(0, PillButton.Large) },
         ],

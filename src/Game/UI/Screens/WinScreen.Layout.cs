@@ -31,7 +31,7 @@ partial class WinScreen
     readonly UiComponent _titles, _rewardsBlock, _starsContainer, _trophy;
     readonly Text _normalTitleText, _boldTitleText, _completedTitleText;
     readonly Label _singleRewardText;
-    readonly Tag _rewardMultiplierLabel = new() { Style = ColorStyleType.Blue, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height) };
+    readonly Tag _rewardMultiplierLabel = new() { Style = ColorStyleType.Blue, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height) };
     readonly Star[] _starTransforms = [new(StarArch.SmallStar), new(StarArch.LargeStar), new(StarArch.SmallStar)];
 
     /// <summary>The glare that passes over the stars.</summary>

@@ -16,7 +16,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
     const float HopHeight = 10, HopSeconds = 0.5f, GrownScale = 1.15f;
 
     readonly WidgetButton _widget = new("streak");
-    readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height), Active = false };
+    readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height), Active = false };
     readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(1);
     readonly ClipPlayer _increase;
 
@@ -29,6 +29,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
                 new Clip("Increase", HopSeconds)
                     .Place(_widget.Picture.Transform, (0, default), (0.15f, new(0, HopHeight, 0)), (0.3f, default))
                     .Scale(_widget.Pill.Transform, (0, 1), (0.15f, GrownScale), (HopSeconds, 1))
+                    // The pill is golden while the button hops.
                     .Call(0, () => _widget.Pill.Style = ColorStyleType.Normal)
                     .Call(HopSeconds, () => _widget.Pill.Material = Surface.Inverted),
             ],

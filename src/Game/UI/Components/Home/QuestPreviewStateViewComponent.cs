@@ -46,7 +46,7 @@ public sealed class QuestPreviewStateViewComponentCompleted : QuestPreviewStateV
     readonly Text _text = new Heading();
 
     public QuestPreviewStateViewComponentCompleted() =>
-        Add(new Pill { Place = Place.Bottom(96, 0, 76), Children = [new Icon("clock", 44), _text] });
+        Add(new Pill { Place = Place.Bottom(96, Pill.FittingWidth, 76), Children = [new Icon("clock", 44), _text] });
 
     private protected override void Show(QuestStateCompletedViewParameters parameters) =>
         _text.Text = parameters.TimeToAvailableNewQuest.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
