@@ -7,6 +7,7 @@ public static class GameAssets
 {
     public static void Register(Catalogue catalogue)
     {
+        // Any type of the shared library Kesh would do.
         catalogue.Register(typeof(Pool).Assembly);
         catalogue.Register(typeof(GameAssets).Assembly);
         SoundAssets.Register(catalogue);

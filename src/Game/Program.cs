@@ -8,6 +8,7 @@ using Infrastructure.Loading;
 using PelkoKitWrapper.StandIn;
 
 var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER") ?? Platform.DefaultSaveFolder("Fletch");
+// Without a valid value, this is DrawingWay.Best.
 Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), ignoreCase: true, out var drawing);
 
 using var log = new LogFile(folder);

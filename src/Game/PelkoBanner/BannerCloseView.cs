@@ -12,6 +12,7 @@ public sealed class BannerCloseView : BannerOverlay
 {
     const float Size = 64, FromEdge = 13;
 
+    /// <summary>The button that closes the banner.</summary>
     readonly Button _button;
 
     public BannerCloseView() : this(

@@ -10,7 +10,7 @@ public abstract class BannerOverlay : UiComponent, IBannerView
 {
     readonly UiComponent _content;
     readonly CanvasGroup _fadeGroup = new();
-    float _lastShare;
+    float _shareOfHeight;
 
     private protected BannerOverlay(UiComponent content)
     {
@@ -71,11 +71,11 @@ public abstract class BannerOverlay : UiComponent, IBannerView
         if (Service == null || !_content.Active)
             return;
         var height = Service.GetBannerHeight();
-        var share = height / Display.Height;
-        if (Maths.Near(share, _lastShare))
+        var shareOfHeight = height / Display.Height;
+        if (Maths.Near(shareOfHeight, _shareOfHeight))
             return;
-        _lastShare = share;
-        (_content.Rect.AnchorMin, _content.Rect.AnchorMax) = (new(0, 0), new(1, share));
+        _shareOfHeight = shareOfHeight;
+        (_content.Rect.AnchorMin, _content.Rect.AnchorMax) = (new(0, 0), new(1, shareOfHeight));
         OnFitted(height);
     }
 }

@@ -11,7 +11,10 @@ namespace PelkoCombo;
 [Template(ComboConstants.PANEL_NAME)]
 public sealed class ComboPanel : UiComponent, ISubpanelController
 {
-    readonly UiComponent _stage, _viewPosition = new Area(), _container = new Area();
+    /// <summary>Marks the place of the view, which itself is in <see cref="_container"/>.</summary>
+    readonly UiComponent _viewPosition = new Area();
+
+    readonly UiComponent _stage, _container = new Area();
     readonly CanvasGroup _fadeGroup = new();
     Combo? _combo;
     bool _isUpdating;
@@ -62,7 +65,7 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
     void Arrange(bool isWide)
     {
         _stage.Place = WindowShape.Stage;
-        _viewPosition.Place = isWide ? Place.Left(77, ComboView.Size.X, ComboView.Size.Y, 250) : Place.At(48, 206, ComboView.Size);
+        _viewPosition.Place = isWide ? Place.Left(77, ComboView.Size.X, ComboView.Size.Y, y: 250) : Place.At(48, 206, ComboView.Size);
         PlaceCurrent();
     }
 

@@ -51,7 +51,7 @@ public sealed class ComboPresenter(Combo combo, ComboViewsFactory factory, UiSer
         if (stage != _lastStageIndex)
         {
             ReleaseView(hideImmediate: true);
-            ServiceLocator.AudioService.Play("ComboStage", stage).Forget();
+            ServiceLocator.AudioService.Play("ComboStage", index: stage).Forget();
         }
         if (_panel!.Current == null)
             _panel.PlaceView(factory.Create(stage));

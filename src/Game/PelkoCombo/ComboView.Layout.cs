@@ -42,6 +42,7 @@ partial class ComboView
                 new Area { Place = Place.At(235, 20, 0, 0), Children = [_titleEffect] },
             ],
         });
+        // These move often while everything around them rests, so only their own area is drawn again.
         foreach (var moving in (ReadOnlySpan<UiComponent>)[_scaledTarget, count, title])
             moving.Rect.IsRedrawnAlone = true;
         var hurry = new Clip("BeforeHide", HurrySeconds).Scale(title.Transform, (0, 1), (HurrySeconds / 4, 0.92f), (HurrySeconds / 2, 1), (3 * HurrySeconds / 4, 0.92f), (HurrySeconds, 1));

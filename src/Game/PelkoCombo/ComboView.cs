@@ -9,7 +9,7 @@ namespace PelkoCombo;
 /// <summary>Shows a stage of the combo: the count, a word for it, and the time that is left.</summary>
 public sealed partial class ComboView : UiComponent
 {
-    // How much the card shrinks as the time runs out.
+    // The card shrinks as the time runs out. The curve is over the time that is left.
     static readonly Curve _scaleCurve = Curve.Linear;
     const float _scaleFrom = 1, _scaleTo = 0.9f;
 
@@ -72,6 +72,7 @@ public sealed partial class ComboView : UiComponent
     }
 
     /// <summary>Sends the signals that switch from one animation to the next.</summary>
+    /// <param name="BeforeHideSeconds">The time left at which the view begins to hurry.</param>
     readonly record struct AnimatorWrapper(StateMachine Animator, float BeforeHideSeconds)
     {
         public const string SHOW = "Show", HIDE = "Hide", BEFORE_HIDE = "BeforeHide";
@@ -79,6 +80,7 @@ public sealed partial class ComboView : UiComponent
         public void SetShowTrigger()
         {
             Animator.Signal(SHOW);
+            // An unused signal stays set, and would let the view hurry although the time has started again.
             Animator.ClearSignal(BEFORE_HIDE);
         }
 

@@ -3,7 +3,9 @@ using Engine.Interface;
 
 namespace PelkoCombo;
 
-/// <summary>A progress bar whose colour depends on the progress.</summary>
+/// <summary>
+/// A progress bar whose colour depends on the progress. Meant for new views of the combo; the game doesn't use it yet.
+/// </summary>
 public abstract class ProgressBar : UiComponent
 {
     public Gradient Gradient { get; init; } = new();

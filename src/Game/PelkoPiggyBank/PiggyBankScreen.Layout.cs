@@ -21,7 +21,7 @@ partial class PiggyBankScreen
     readonly Button _breakButton;
     readonly Image _pig = new Icon("piggy") { Place = PigPlace };
     readonly Image _coin = new Icon("coin") { Place = Place.Top(113, CoinSize, CoinSize, x: 57) };
-    readonly UiComponent[] _piles = [Pile(-335, 463, 2, 1), Pile(309, 446, 3, 2, 1)];
+    readonly UiComponent[] _piles = [Pile(-335, 463, coinsInRows: [2, 1]), Pile(309, 446, coinsInRows: [3, 2, 1])];
     readonly Text _current = new Number(), _minimum = new Caption(), _maximum = new Caption(), _price = new ButtonText();
     readonly UiComponent _minimumRow, _minimumDone = Check(), _maximumDone = Check();
     readonly Text _description = new Body { Place = Place.Top(930, 760, 104), Tone = Tone.Text2 };
@@ -75,7 +75,7 @@ partial class PiggyBankScreen
 
     static Icon Check() => new("check", 32) { Tone = Tone.Accent };
 
-    static Image Pile(float x, float y, params int[] coinsInRows) => new() { Picture = new CoinPile(coinsInRows), Place = Place.Top(y, 190, 152, x) };
+    static Image Pile(float x, float y, int[] coinsInRows) => new() { Picture = new CoinPile(coinsInRows), Place = Place.Top(y, 190, 152, x) };
 
     /// <summary>The pig's shadow on its ground.</summary>
     sealed class Shadow : Graphic

@@ -11,6 +11,10 @@ namespace PelkoPiggyBank;
 [Template(Constants.TUTORIAL_SCREEN_NAME)]
 public sealed class PiggyBankTutorialScreen : BaseScreen
 {
+    const float PigHeight = 250;
+
+    static readonly Place PigPlace = Place.Centre(296, PigHeight);
+
     readonly Button _continueButton = new PillButton { Key = "PiggyBank.Tutorial.Continue", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
 
     public PiggyBankTutorialScreen() => Add(new PopupWindow
@@ -18,7 +22,7 @@ public sealed class PiggyBankTutorialScreen : BaseScreen
         Content = [new TitleRibbon { Key = "PiggyBank.Title", Colors = ButtonColors.Piggy }],
         Rows =
         [
-            new Area { Place = Place.TopBar(250), Children = [new Icon("piggy") { Place = Place.Centre(296, 250) }, new PiggyBlinkAnimation { Place = Place.Centre(296, 250) }] },
+            new Area { Place = Place.TopBar(PigHeight), Children = [new Icon("piggy") { Place = PigPlace }, new PiggyBlinkAnimation { Place = PigPlace }] },
             Step("trophy", "PiggyBank.Tutorial.Fill"),
             Step("coin", "PiggyBank.Tutorial.Break"),
             _continueButton,

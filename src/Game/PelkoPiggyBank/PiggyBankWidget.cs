@@ -61,6 +61,7 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
 
     public override void Init()
     {
+        // Anything else in the same place of the home screen stays in front of the button.
         Object.MoveToBack();
         _button.Clicked += () => Clicked?.Invoke(this);
         _service = GlobalServiceContainer.Get<PiggyBankService>()!;

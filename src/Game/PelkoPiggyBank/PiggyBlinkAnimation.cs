@@ -11,7 +11,7 @@ public sealed class PiggyBlinkAnimation : UiComponent
 {
     const int BlinkCountMax = 2;
 
-    // In seconds.
+    // In seconds. The blinks at the beginning of an interval are part of it.
     const float MinInterval = 1.7f, MaxInterval = 3.5f, BlinkTime = 0.15f;
 
     /// <summary>The size of the pig on the screen of the piggy bank.</summary>

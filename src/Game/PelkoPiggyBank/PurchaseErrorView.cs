@@ -6,7 +6,9 @@ using UI.Screens;
 
 namespace PelkoPiggyBank;
 
-/// <summary>A screen that contains only the window that waits for a purchase.</summary>
+/// <summary>
+/// A screen that contains only the window that waits for a purchase. If the purchase fails, the window shows the reason.
+/// </summary>
 [Template(Constants.ERROR_VIEW_NAME)]
 public sealed class PurchaseErrorView : BaseScreen, IPurchaseErrorView
 {
@@ -17,6 +19,7 @@ public sealed class PurchaseErrorView : BaseScreen, IPurchaseErrorView
     public async Task WaitFor(Task<PurchaseResult> purchase)
     {
         var waiting = _window.WaitFor(purchase);
+        // The player may close the window before the purchase has ended.
         var isClosed = false;
         _window.OnClose += () => isClosed = true;
         await Wait.Until(() => waiting.IsCompleted || isClosed);

@@ -26,8 +26,8 @@ public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenCont
     {
         _closeButton.Clicked += () => ButtonClicked?.Invoke(ActionType.CancelRestart);
         _loseStreakButton.Clicked += () => ButtonClicked?.Invoke(ActionType.LoseWinStreak);
-        // If the player cancels the video, the streak is lost and the level restarts all the same.
         _saveStreakButton.Init();
+        // If the player cancels the video, the streak is lost and the level restarts all the same.
         _saveStreakButton.Setup(Placement.Ads.RewardedSaveWinStreak, isWatched => ButtonClicked?.Invoke(isWatched ? ActionType.SaveWinStreak : ActionType.LoseWinStreak));
         ServiceLocator.Pause.PauseRequest();
     }

@@ -72,6 +72,7 @@ partial class WinStreakScreen
 
         static Image ArrowAt((float X, float Top, float Length) place, ThemeColor color) => new()
         {
+            // The cells of the tail and the head. A cell is as wide as the picture.
             Picture = new ArrowPicture(color, new Vector2(0, place.Length / Width), Vector2.Zero),
             Place = PlaceOf(place, 0),
         };

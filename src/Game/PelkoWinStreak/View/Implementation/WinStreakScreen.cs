@@ -33,6 +33,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
     {
         Stop();
         (_prev, _current, _isNewRecord) = (current - 1, current, isNewRecord);
+        // Only a new record shows this text, and the record before was one win less.
         _best.Say("WinStreak.Best", _prev);
         ShowWheels();
         Play().Forget();
@@ -61,6 +62,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
         Tween.EndAll(this);
     }
 
+    /// <summary>Shows the new number at once, and whether it is a record.</summary>
     void UpdateCurrent()
     {
         foreach (var wheel in _wheels)
@@ -90,6 +92,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
         TurnWheels();
         await Wait.Seconds(AnimationDuration, _cancellation.Token);
         UpdateCurrent();
+        // Leaves some time to see the new number.
         await Wait.Seconds(AnimationDuration, _cancellation.Token);
         EndAnimation();
     }

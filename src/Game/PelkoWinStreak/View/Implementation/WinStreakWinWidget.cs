@@ -17,7 +17,7 @@ public sealed class WinStreakWinWidget : WinStreakViewBase
     const float TextScaleOut = 1.2f;
 
     readonly Gain _gain = new("streak", "WinStreak.Row");
-    readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, 0, Tag.Height), Active = false };
+    readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height), Active = false };
     readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(0.7f);
     int _current;
     bool _isNewRecord;
@@ -44,7 +44,7 @@ public sealed class WinStreakWinWidget : WinStreakViewBase
     public override void Init() { }
     public override void DeInit() { }
 
-    /// <summary>Plays the animation again.</summary>
+    /// <summary>Plays the animation again. The game itself doesn't use this.</summary>
     public void PlayAniamtion() => Init(_current, _isNewRecord);
 
     void UpdateCurrent()

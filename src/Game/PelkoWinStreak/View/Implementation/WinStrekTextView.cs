@@ -4,7 +4,10 @@ using Look;
 
 namespace PelkoWinStreak.View.Implementation;
 
-/// <summary>Shows the streak as a plain number, for a place that has its own icon and caption.</summary>
+/// <summary>
+/// Shows the streak as a plain number, for a place that has its own icon and caption. Meant for new screens; the game doesn't use
+/// it yet.
+/// </summary>
 public sealed class WinStrekTextView : WinStreakViewBase
 {
     readonly Label _text = new Text();
