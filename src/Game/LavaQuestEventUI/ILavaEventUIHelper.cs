@@ -5,6 +5,7 @@ namespace LavaQuestEventUI;
 /// <summary>Opens the screens of the lava quest when there is something new to show, and provides their data.</summary>
 public interface ILavaEventUIHelper : IService
 {
+    /// <inheritdoc cref="LavaQuestEvent.ILavaEventsService.LatestSeenStepProgressIndex"/>
     int LatestSeenStepProgressIndex { get; }
 
     /// <summary>Whether the player has seen the rules.</summary>

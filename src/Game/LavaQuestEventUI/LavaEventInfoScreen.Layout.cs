@@ -9,7 +9,7 @@ namespace LavaQuestEventUI;
 
 partial class LavaEventInfoScreen
 {
-    const float RulesSpacing = 28, WideSides = 30, BirdRadius = 70, NumberSize = 54;
+    const float RulesSpacing = 28, WideSides = 30, BirdRadius = 70, NumberSize = 54, PillHeight = 54;
 
     /// <summary>The birds around the player's, from back to front.</summary>
     static readonly (string Bird, float X, float Y, float Radius)[] Flock =
@@ -58,11 +58,12 @@ partial class LavaEventInfoScreen
 
     RuleComponent NewBirdsRule() => new(
         _playersCountLabel,
-        [new LavaPool((35, 39, 157), (417, 24, 115), (818, 33, 144)), new LavaBank { Place = Place.Fill(left: -65, top: 214, right: -65) }],
+        background: [new LavaPool(streaks: [(35, 39, 157), (417, 24, 115), (818, 33, 144)]), new LavaBank { Place = Place.Fill(left: -65, top: 214, right: -65) }],
+        illustration:
         [
             .. Flock.Select(static place => BirdDisc.Of(place.Bird, place.X, place.Y, place.Radius)),
             NewPlayer(500, 162, 112),
-            new YouPill(54) { Place = Place.Top(246, 0, 54) },
+            new YouPill(PillHeight) { Place = Place.Top(246, Pill.FittingWidth, PillHeight) },
         ]);
 
     RuleComponent NewLevelsRule()
@@ -72,7 +73,8 @@ partial class LavaEventInfoScreen
         wakes.Show(new(12, 18, 0), new(314, 28, 0), height: 72, width: 2 * BirdRadius, share: 0.4f);
         return new(
             _levelsLabel,
-            [new LavaPool((57, 69, 135), (329, 300, 132), (848, 69, 114), (638, 290, 125))],
+            background: [new LavaPool(streaks: [(57, 69, 135), (329, 300, 132), (848, 69, 114), (638, 290, 125)])],
+            illustration:
             [
                 NewStone(180, 222, StoneState.Done, new Heading("1") { FontSize = NumberSize }),
                 NewStone(500, 212, StoneState.Done, new Heading("2") { FontSize = NumberSize }),
@@ -84,7 +86,8 @@ partial class LavaEventInfoScreen
 
     RuleComponent NewPrizeRule() => new(
         _rewardLabel,
-        [new LavaPool((35, 39, 97), (638, 300, 75), (245, 39, 98), (867, 39, 94))],
+        background: [new LavaPool(streaks: [(35, 39, 97), (638, 300, 75), (245, 39, 98), (867, 39, 94)])],
+        illustration:
         [
             new LavaSun { Place = BirdDisc.PlaceAt(500, 178, 108) },
             NewStone(170, 218, StoneState.Ahead),

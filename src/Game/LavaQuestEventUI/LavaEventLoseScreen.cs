@@ -16,9 +16,9 @@ namespace LavaQuestEventUI;
 [Template(ScreenNames.LavaEventLoseScreen)]
 public sealed partial class LavaEventLoseScreen : BaseScreen
 {
-    // In canvas units and seconds.
-    const float Bob = 8, BobSeconds = 2;
-    const int Bobs = 3;
+    // The sunken bird bobs on the lava a few times. The depth is in canvas units.
+    const float BobDepth = 8, BobSeconds = 2;
+    const int BobsCount = 3;
 
     public override void Init()
     {
@@ -36,7 +36,6 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
 
     void OnClickContinueButton()
     {
-        _continueButton.Clicked -= OnClickContinueButton;
         var helper = ServiceLocator.LavaEventUI;
         helper.SetShowProgress(false);
         helper.OnUserSeenResults();
@@ -75,6 +74,6 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
     {
         await _playerView.ShowPlayerAsync(ServiceLocator.ProfileDisplay.GetUserViewData());
         var bird = _playerView.PlayerView!.Rect;
-        await bird.TweenAnchoredY(bird.AnchoredPosition.Y - Bob, BobSeconds / 2).Ease(Ease.InOutSine).Loops(2 * Bobs, LoopKind.BackAndForth).LinkTo(this);
+        await bird.TweenAnchoredY(bird.AnchoredPosition.Y - BobDepth, BobSeconds / 2).Ease(Ease.InOutSine).Loops(2 * BobsCount, LoopKind.BackAndForth).LinkTo(this);
     }
 }

@@ -57,7 +57,7 @@ partial class LavaEventProgressScreen
                     Place = Place.Bottom(66, 720, 164),
                     Children =
                     [
-                        _playLevelButton = new("Lava.Play") { Level = { Place = Place.Fill(84, 0, 84, 0) } },
+                        _playLevelButton = new("Lava.Play") { Level = { Place = Place.Fill(left: 84, right: 84) } },
                         _goHomeButton = new() { Key = "Win.Continue", TakesEnter = true },
                     ],
                 },

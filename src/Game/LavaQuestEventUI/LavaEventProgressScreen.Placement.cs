@@ -32,7 +32,7 @@ partial class LavaEventProgressScreen
         _participantsIndicator.Set(current.Count, current.Count, model.TotalParticipantsData.Count, immediately: true);
 
         var config = _eventsService.GetEventConfig(run.EventId);
-        IReadOnlyList<PlayerViewSetupData> placement = _eventsService.UseUpdateFill()
+        IReadOnlyList<PlayerViewSetupData> placement = IsDetailed
             ? BuildPlayerViewsSetupData(model, current, next, index > 0 ? config.ProgressPlayersPositions : config.InitPlayersPositions)
             : BuildRandomPlayerViewsSetupData(current, index > 0 ? RangeOnStone : RangeOnBank);
         _roadMap.Initialize(placement, step.StepIndex, model.TotalViewStepsCount);
@@ -46,12 +46,13 @@ partial class LavaEventProgressScreen
     ];
 
     /// <summary>
-    /// Returns the player's bird, and as many others as there are positions. If there are more birds than positions, the last
-    /// <see cref="PlayersToRemove"/> positions are for birds that miss the next step, unless fewer miss it.
+    /// Returns the player's bird, and others at these positions. If there are too many birds, only some are returned, and the last
+    /// <see cref="PlayersToRemove"/> of them are birds that miss the next step, unless fewer miss it.
     /// </summary>
     static List<PlayerViewSetupData> BuildPlayerViewsSetupData(
         ILavaEventRunViewModelReadOnly model, IReadOnlyList<IPlayerViewData> current, ILavaEventRunProgressViewModelReadOnly next, PlayerPosition[] positions)
     {
+        // The last position is never used.
         var (totalAvatars, eliminated) = (Math.Min(current.Count, positions.Length - 1), next.EliminatedParticipants);
         var placement = new List<PlayerViewSetupData>();
         if (totalAvatars <= 0)

@@ -27,8 +27,14 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     ILavaEventRunViewModelReadOnly? _model;
     CancellationTokenSource _cts = new();
 
+    // In seconds.
     public float DelayBeforeStartShowProgress { get; init; } = 0.25f;
     public float DelayBeforeShowStartStep { get; init; } = 0.5f;
+
+    /// <summary>
+    /// Whether birds have configured positions, numbers are animated, and steps show how many birds share the prize.
+    /// </summary>
+    bool IsDetailed => _eventsService.UseUpdateFill();
 
     int Prize => _eventsService.GetSourceRewardForCurrentRun().GetCoins();
 
@@ -72,10 +78,10 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     async Task ShowAsync(ILavaEventRunViewModelReadOnly model, CancellationToken token)
     {
         var isFinished = model.IsRunFinished();
-        _roadMap.SetFinalPrizeState(_eventsService.UseUpdateFill());
+        _roadMap.SetFinalPrizeState(IsDetailed);
         _eventGrandPrizeInfo.SetupReward(Prize);
         var birds = Setup(model);
-        _roadMap.SetPrizeInfo(model.TotalViewStepsCount - 1, Prize);
+        _roadMap.SetPrizeInfo(index: model.TotalViewStepsCount - 1, Prize);
         await ShowOnboardingAsync(isFinished, token);
         token.ThrowIfCancellationRequested();
 
@@ -135,14 +141,14 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     async Task SetProgressAsync(
         ILavaEventRunViewModelReadOnly model, IReadOnlyList<PlayerViewSetupData> birds, ILavaEventRunProgressViewModelReadOnly step, CancellationToken token)
     {
-        var withAnimation = _eventsService.UseUpdateFill();
         var (remaining, eliminated) = (model.GetRemainingParticipantIdsAtStep(step, includeUser: true), step.EliminatedParticipants);
-        _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, !withAnimation);
-        // On a crowded step, only some birds have a view. Their flags then say who moves, except for the move to the last step.
+        _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, immediately: !IsDetailed);
+        // On a crowded step, only some birds have a view, and their flags say who moves. After several steps in a row the flags are
+        // outdated, so they don't count for the last step, which must show who has won.
         var movesAll = birds.Count == remaining.Count + eliminated.Count || model.Progress.Count == model.TotalViewStepsCount;
         await _roadMap.SetProgressItemAsync(
             movesAll ? remaining : IdsOf(isRemove: false), movesAll ? eliminated : IdsOf(isRemove: true), step.StepIndex, immediately: false,
-            () => _participantsIndicator.Set(remaining.Count, remaining.Count + eliminated.Count, model.TotalParticipantsData.Count, !withAnimation), token);
+            () => _participantsIndicator.Set(remaining.Count, remaining.Count + eliminated.Count, model.TotalParticipantsData.Count, immediately: !IsDetailed), token);
 
         string[] IdsOf(bool isRemove) => [.. birds.Where(bird => bird.IsRemove == isRemove).Select(static bird => bird.PlayerData.Id)];
     }
@@ -152,10 +158,9 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     {
         var index = Math.Clamp(_eventUIHelper.LatestSeenStepProgressIndex, 0, model.Progress.Count - 1);
         var count = model.GetRemainingParticipantIdsAtStep(model.Progress[index], includeUser: true).Count;
-        var isOn = _eventsService.UseUpdateFill();
-        _roadMap.SetPrizeState(isOn, index, !hasNewProgress);
+        _roadMap.SetPrizeState(IsDetailed, index, immediately: !hasNewProgress);
         _roadMap.SetPrizeInfo(index, LavaEventsService.ShareOf(Prize, count));
-        _roadMap.SetMembersCountState(isOn, index, !hasNewProgress);
+        _roadMap.SetMembersCountState(IsDetailed, index, immediately: !hasNewProgress);
         _roadMap.SetMembersCountInfo(index, count, model.TotalParticipantsData.Count);
     }
 

@@ -8,7 +8,7 @@ namespace LavaQuestEventUI;
 
 partial class LavaEventSuggestScreen
 {
-    const float TrophySize = 186, NumberSize = 54;
+    const float TrophySize = 186, NumberSize = 54, PillHeight = 54;
 
     // In seconds, except for the height. The birds hop when all stones have appeared.
     const float BetweenStones = 0.08f, RiseSeconds = 0.25f, HopHeight = 12, HopSeconds = 0.3f, BetweenBirds = 0.05f;
@@ -44,13 +44,13 @@ partial class LavaEventSuggestScreen
                     [
                         .. _stones.Reverse(),
                         .. _birds,
-                        new YouPill(54) { Place = Place.Top(1236, 0, 54) },
+                        new YouPill(PillHeight) { Place = Place.Top(1236, Pill.FittingWidth, PillHeight) },
                         _descriptionLabel,
                         new Text { Key = "Lava.Invitation.Way", FontSize = 40, Tone = Tone.Text2, Place = Place.Top(1448, 1000, 60) },
                         _prize,
-                        _startButton = new PlayButton("", "")
+                        _startButton = new PlayButton(action: "", level: "")
                         {
-                            Level = { Key = "Lava.Start", Place = Place.Fill(84, 0, 84, 0) },
+                            Level = { Key = "Lava.Start", Place = Place.Fill(left: 84, right: 84) },
                             Place = Place.Top(1640, 720, 180),
                             With = [new BannerRoom(14)],
                         },

@@ -77,6 +77,7 @@ public sealed class LavaEventUIHelper(
 
     public void OnUserSeenResults()
     {
+        // The next run begins on the bank again.
         eventService.OnUserSeenStepProgress(StepProgressViewViewModel.START_STEP_INDEX);
         eventService.ApproveFinishedRun();
         _isUserSeenGrandPrize.Value = false;
@@ -88,6 +89,7 @@ public sealed class LavaEventUIHelper(
 
     public void TryShowProgressAsync()
     {
+        // A screen that fails to open resets this at once.
         IsShowProgress = true;
         if (HasUnseenSuggestion)
             ShowSuggestStartScreen();
@@ -136,6 +138,7 @@ public sealed class LavaEventUIHelper(
     }
 
     RunViewModel CreateRunViewModel(ILavaEventRunModelReadOnly run) => new(
+        // The screens also count the bank as a step.
         eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex) + 1, run.FinishState, CreateProgressBySteps(run), GetTotalParticipantsData(run));
 
     /// <summary>

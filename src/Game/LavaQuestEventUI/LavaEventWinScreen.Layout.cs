@@ -25,7 +25,7 @@ partial class LavaEventWinScreen
         Text title = new Headline { Place = Place.Top(1150, 1000, 140) };
         Text sharers = new() { Key = "Lava.Won.Alone" };
         var others = new Area();
-        var alone = new Pill { Material = Surface.Inverted, Place = Place.Centre(0, 64, y: 226), Children = [new Heading { Key = "Lava.Won.All", FontSize = 40 }] };
+        var alone = new Pill { Material = Surface.Inverted, Place = Place.Centre(Pill.FittingWidth, 64, y: 226), Children = [new Heading { Key = "Lava.Won.All", FontSize = 40 }] };
         Object.Add(new LavaScreenFade());
         Object.Add(_rewardInfoComponent = new() { Title = title, RewardAmount = _share, RewardAmountFormat = "+{0}", CountingSeconds = CountingSeconds });
         Object.Add(_shareRewardViewComponent = new()

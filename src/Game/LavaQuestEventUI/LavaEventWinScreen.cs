@@ -15,7 +15,7 @@ namespace LavaQuestEventUI;
 public sealed partial class LavaEventWinScreen : BaseScreen
 {
     const float VolleySeconds = 0.5f;
-    const int Coins = 12;
+    const int FlyingCoins = 12;
 
     readonly ILavaEventsService _lavaEventsService = ServiceLocator.LavaEvents;
 
@@ -38,8 +38,9 @@ public sealed partial class LavaEventWinScreen : BaseScreen
         var helper = ServiceLocator.LavaEventUI;
         Data.Meta.GoldAmount.Value += _lavaEventsService.GetFinishRewardForCurrentRun().GetCoins();
         helper.OnUserSeenResults();
+        // The counter leaves out the gain until the coins land on it.
         _coinsCounter.ShowGain(0);
-        var flight = _coins.FlyAsync(Coins, _share.Rect.Middle, (_, _, shareLeft) => _coinsCounter.ShowGain(1 - shareLeft));
+        var flight = _coins.FlyAsync(FlyingCoins, _share.Rect.Middle, (_, _, shareLeft) => _coinsCounter.ShowGain(1 - shareLeft));
         var press = new NextPress();
         await Wait.Until(() => flight.IsCompleted || press.IsNow, DisableToken).Quietly();
         helper.SetShowProgress(false);

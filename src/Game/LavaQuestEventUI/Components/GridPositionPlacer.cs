@@ -13,6 +13,7 @@ public sealed class GridPositionPlacer : Graphic
 
     static readonly Color Dot = ((Color)DesignToken.At("lava.panelText2")).WithAlpha(DotOpacity);
 
+    /// <summary>The places by row and column. The last row may end with some that are null.</summary>
     Cell?[,] _cells = new Cell?[0, 0];
 
     public void InitializeCells(int rowLength, int totalItemsCount)

@@ -4,7 +4,9 @@ using Look;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>Shows the time until a moment in the text on the same object.</summary>
+/// <summary>
+/// Shows the time until a moment in the text on the same object. The game itself doesn't use the events.
+/// </summary>
 public sealed class TickableTimerComponent : Component
 {
     const string Over = "00:00";
@@ -13,6 +15,9 @@ public sealed class TickableTimerComponent : Component
     DateTime _endTime;
     string _shown = "";
 
+    /// <summary>
+    /// Raised with the end time when the countdown starts. Hides <see cref="Component.OnStarted"/>, which isn't needed here.
+    /// </summary>
     public new event Action<DateTime>? OnStarted;
 
     /// <summary>Raised at each update of the timer service with the time that is left.</summary>

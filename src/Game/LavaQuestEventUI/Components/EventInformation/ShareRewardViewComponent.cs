@@ -47,6 +47,7 @@ public sealed class ShareRewardViewComponent : Component
     void SetupShareView(IReadOnlyList<IPlayerViewData> participants)
     {
         CreatePlayerViewInstances(participants);
+        // The player is one of the winners too.
         MessageLabel.Say("Lava.Won.Birds", participants.Count + 1);
     }
 

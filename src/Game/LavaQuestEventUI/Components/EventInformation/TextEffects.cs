@@ -52,6 +52,7 @@ public sealed class TextPulseColorAnimationComponent : Component
         (_defaultScale, _defaultColor) = (label.Transform.LocalScale, label.Color);
     }
 
+    /// <param name="immediately">Whether to play nothing, and only end the effect that is still playing.</param>
     public void Play(bool immediately)
     {
         if (_target == null)

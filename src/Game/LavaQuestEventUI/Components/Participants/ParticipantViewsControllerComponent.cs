@@ -8,6 +8,7 @@ namespace LavaQuestEventUI.Components;
 /// <summary>Creates the birds on the road, and moves them to the next step.</summary>
 public sealed class ParticipantViewsControllerComponent : Component
 {
+    // The single parenthesis is part of the name.
     const string INSTANCE_PLAYER_VIEW_NAME_FORMAT = "player_{0})";
 
     readonly Dictionary<string, PlayerViewComponent> _instances = [];

@@ -5,12 +5,14 @@ using Services.Profile;
 
 namespace Kesh.LavaQuestEventUI.Components;
 
-/// <summary>The view of a bird among many others. The player's own bird is larger and has a label.</summary>
+/// <summary>
+/// The view of a bird among many others, which sets its own size. The player's own bird is larger and has a label.
+/// </summary>
 public sealed class PlayerAvatarViewWithBackgroundComponent : PlayerAvatarViewComponent
 {
     const float PillHeight = 48, PillBelow = 16;
 
-    readonly YouPill _playerBackground = new(PillHeight) { Active = false, Place = Place.Bottom(-PillBelow, 0, PillHeight) };
+    readonly YouPill _playerBackground = new(PillHeight) { Active = false, Place = Place.Bottom(-PillBelow, Pill.FittingWidth, PillHeight) };
 
     public PlayerAvatarViewWithBackgroundComponent() => Add(_playerBackground);
 

@@ -36,7 +36,7 @@ public class PlayerAvatarViewComponent : PlayerViewComponent
 /// <summary>Shows the player's own bird.</summary>
 public sealed class UserAvatarViewComponent : PlayerAvatarViewComponent
 {
-    /// <summary>Whether the view takes the size of the bird's picture.</summary>
+    /// <summary>Whether the view takes the size of the bird's picture. The game itself doesn't use this.</summary>
     public bool SetNativeSizeAfter { get; init; }
 
     public override void SetupPlayer(IPlayerViewData data)

@@ -21,7 +21,6 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     /// <summary>How deep the bird is in the lava when it lands, in canvas units.</summary>
     const float Draught = 8;
 
-    const int FeathersCount = 2;
     const float FeatherSize = 58, MinRise = 20, MaxRise = 90, FeatherSpread = 70, FeatherSwing = 16, SwaySeconds = 1.2f;
 
     /// <summary>
@@ -48,7 +47,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
             Animation = new FadeShowHideAnimationDefault(),
             Children = [new LavaRings { Place = Place.Fill(bottom: Draught) }],
         },
-        _lavaLine = new() { Place = Place.Fill(-200, -400, -200, Draught), Children = [_viewHolder] },
+        _lavaLine = new() { Place = Place.Fill(left: -200, top: -400, right: -200, bottom: Draught), Children = [_viewHolder] },
         _sparks);
 
     /// <summary>Raised when the last ripple has disappeared.</summary>
@@ -138,8 +137,8 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     {
         _sparks.Play();
         ServiceLocator.AudioService.Play(SinkSound).Forget();
-        for (var i = 0; i < FeathersCount; i++)
-            DropFeather(2 * i - 1);
+        DropFeather(side: -1);
+        DropFeather(side: 1);
     }
 
     /// <summary>Adds a feather that rises, sways a little and then stays where it is.</summary>

@@ -71,6 +71,7 @@ partial class LavaEventRoadMapComponent : UiComponent
             InstancesParent = steps,
             PositionsSetter = new StepInstancesScrollPlacerBy3Columns
             {
+                // The first row begins half a row below the middle of the bank.
                 ScrollContent = _road, ChestFieldWidth = FieldWidth, ChestRowHeight = RowHeight, BottomOffset = BankFromBottom - RowHeight / 2,
                 FromSecondItemYOffset = 0, StartItemsColumnsPattern = [1],
             },
@@ -148,7 +149,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         (panel.Active, panel.Place) = (false, Place.Centre(0, PanelHeight));
         panel.Object.Add(new HorizontalList());
         panel.Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
-        panel.Add(new Pill { Place = Place.Centre(0, PanelHeight), Children = [new Icon(icon, 32), number] });
+        panel.Add(new Pill { Place = Place.Centre(Pill.FittingWidth, PanelHeight), Children = [new Icon(icon, 32), number] });
         return panel;
     }
 

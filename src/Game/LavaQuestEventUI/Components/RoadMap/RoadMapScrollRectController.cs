@@ -20,9 +20,9 @@ public sealed class RoadMapScrollRectController : Component
     float Range => MathF.Max(0, ScrollRect.Content.Rect.Height - Viewport.Height);
 
     /// <summary>Scrolls an item to the middle of the view at once, or as near to it as the ends of the road allow.</summary>
-    public void ScrollToItem(RectTransform item) => ScrollRect.Position = GetPositionOf(item.Middle, 0);
+    public void ScrollToItem(RectTransform item) => ScrollRect.Position = GetPositionOf(item.Middle, above: 0);
 
-    /// <summary>Scrolls the lower edge of an item to that of the view.</summary>
+    /// <summary>Scrolls the lower edge of an item to that of the view. The game itself doesn't use this.</summary>
     public void ScrollToItemFromUp(RectTransform item)
     {
         // The y axis points up, so the lower edge is the rectangle's top.
@@ -36,7 +36,7 @@ public sealed class RoadMapScrollRectController : Component
     public async Task ScrollToItemAsync(RectTransform item, float duration, CancellationToken cancellationToken = default)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, DisableToken);
-        var (start, target) = (ScrollRect.Position, GetPositionOf(item.Middle, 0));
+        var (start, target) = (ScrollRect.Position, GetPositionOf(item.Middle, above: 0));
         for (var elapsed = 0f; elapsed < duration && start != target && !end.IsCancellationRequested;)
         {
             elapsed += Time.Delta;
@@ -50,7 +50,10 @@ public sealed class RoadMapScrollRectController : Component
     public void LockScroll() => (InputsHandler.Interactable, InputsHandler.BlocksRays) = (false, false);
     public void UnlockScroll() => (InputsHandler.Interactable, InputsHandler.BlocksRays) = (true, true);
 
-    /// <summary>Returns the scroll position at which the middle of the view is this far above a point.</summary>
+    /// <summary>
+    /// Returns the scroll position at which the middle of the view is this far above a point, or that of the upper end if the road
+    /// can't be scrolled.
+    /// </summary>
     float GetPositionOf(Vector2 point, float above) =>
         Range > 0 ? Math.Clamp(ScrollRect.Position + (Viewport.FromWindow(point).Y + above) / Range, 0, 1) : 1;
 }

@@ -13,7 +13,9 @@ public abstract class StepInstanceViewAnimation : Component
     public abstract void ImmediatelySetToState(StepViewComponent.State state);
 }
 
-/// <summary>Fades a step that the birds have passed.</summary>
+/// <summary>
+/// Fades a step that the birds have passed. The game's own steps use <see cref="StepInstanceViewAnimationSwitcher"/> instead.
+/// </summary>
 public sealed class StepInstanceViewAnimationFade : StepInstanceViewAnimation
 {
     public CanvasGroup? CanvasGroup { get; init; }
@@ -54,8 +56,8 @@ public sealed class StepInstanceViewAnimationSwitcher : StepInstanceViewAnimatio
             return;
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, DisableToken);
         UIElement[] others = [.. ((UIElement[])[CurrentState, PassedState, FutureState]).Where(other => other != look)];
-        await Task.WhenAll(others.Select(other => ShowHideViewAsync(other, false, immediately: false, end.Token)));
-        await ShowHideViewAsync(look, true, immediately: false, end.Token);
+        await Task.WhenAll(others.Select(other => ShowHideViewAsync(other, value: false, immediately: false, end.Token)));
+        await ShowHideViewAsync(look, value: true, immediately: false, end.Token);
     }
 
     UIElement? LookOf(StepViewComponent.State state) => state switch

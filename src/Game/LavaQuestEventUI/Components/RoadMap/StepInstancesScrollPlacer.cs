@@ -9,13 +9,15 @@ public abstract class StepInstancesScrollPlacer : Component
 {
     public required UiComponent ScrollContent { get; init; }
 
-    /// <summary>The minimum height of the road, for derived classes that use it.</summary>
+    /// <summary>The minimum height of the road. The game's own placer ignores it.</summary>
     public float MinScrollContentHeight { get; init; }
 
     public abstract void Set(IReadOnlyList<RectTransform> items);
 }
 
-/// <summary>Places each step in a row of its own, in a zigzag between three columns.</summary>
+/// <summary>
+/// Places each step in a row of its own, in a zigzag between three columns. Some names here call a step a chest.
+/// </summary>
 public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPlacer
 {
     const int COLUMNS_COUNT = 3;

@@ -28,6 +28,7 @@ public sealed class StepViewComponent : UiComponent
         {
             if (!immediately)
                 await animation.AnimateTransitionToAsync(state, cancellationToken);
+            // Also completes an animation that was cancelled.
             animation.ImmediatelySetToState(state);
         }
         _state = state;

@@ -24,7 +24,7 @@ public abstract class StepViewOutOfSurfacePositionProvider : StepViewSurfacePosi
     private protected Vector3 ToWorld(float x, float y) => Transform.PointToWorld(new(x, y, 0));
 }
 
-/// <summary>Provides random positions on a round step and around it.</summary>
+/// <summary>Provides random positions on a round step and around it. The game's own steps don't use this.</summary>
 public sealed class RadialSurfacePositionProvider : StepViewOutOfSurfacePositionProvider
 {
     public float InnerRadius { get; init; } = 25;
@@ -72,7 +72,7 @@ public sealed class RectSurfacePositionProvider : StepViewOutOfSurfacePositionPr
     }
 }
 
-/// <summary>Provides random positions on a rectangular step and around it.</summary>
+/// <summary>Provides random positions on a rectangular step and around it. The game's own steps don't use this.</summary>
 public sealed class SquareSurfacePositionProvider : StepViewOutOfSurfacePositionProvider
 {
     enum Direction { Left, Right, Up, Down }
