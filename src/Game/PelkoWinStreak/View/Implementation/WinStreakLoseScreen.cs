@@ -35,7 +35,7 @@ public sealed partial class WinStreakLoseScreen : WinStreakViewBase, IScreenCont
     public override void DeInit()
     {
         _saveStreakButton.DeInit();
-        // If the level has ended, the screen may have been closed without an answer.
+        // If the level has ended, the screen may have been closed without an answer. After an answer, this has no effect.
         ButtonClicked?.Invoke(ActionType.CancelRestart);
         ButtonClicked = null;
         OnClose?.Invoke();
