@@ -15,7 +15,7 @@ public class TextEffectTests
     // By default, only the last word is coloured.
     [InlineData(PaintMode.WordsCount, "one  two three", $"one  two {Red}three{End}")]
     [InlineData(PaintMode.WordsCount, " <b>one</b> <color=#123456>two</color>  ", $"one {Red}two{End}")]
-    [InlineData(PaintMode.ColorsArray, "a b c", $"{Red}a{End} {Blue}b{End} {Blue}c{End}")]
+    [InlineData(PaintMode.ColorsArray, "a b c", $"{Red}a{End} {Blue}b{End} {Blue}c{End}")]       // the last colour repeats
     [InlineData(PaintMode.Gradient, "a b", $"{Red}a{End} {Blue}b{End}")]
     [InlineData(PaintMode.Gradient, "a", $"{Red}a{End}")]
     public void WordsGetTheirOwnColours(PaintMode mode, string text, string painted)

@@ -62,7 +62,7 @@ public sealed class AdvertisementTests(ITestOutputHelper output) : IDisposable
         using var game = new GameDriver(saveFolder: _folder.FullName).Begun();
         // A purchase could remove the advertisements.
         LocalPublisher.Current.Shop.Conduct = Conduct.Cancelled;
-        var player = new SimulatedPlayer(game, new(1)) { AvoidsVideos = true };
+        var player = new SimulatedPlayer(game, new Random(Seed: 1)) { AvoidsVideos = true };
         var start = game.Clock.Now;
         var (lastScreen, lastAct, lastAdvertisement) = ("", "", DateTime.MinValue);
         while (Minute() < Minutes)

@@ -31,8 +31,10 @@ public sealed class GateTests : IDisposable
     {
         LocalPublisher.Current.Advertisements.Conduct = Conduct.Unavailable;
         Data.Configs.EventSchedule.InitWithRemote("""{"Events": []}""");
+        // The popups that introduce boosters would open before some levels. They are stored like completed tutorials.
         foreach (var booster in Enum.GetNames<BoosterType>())
             TutorialsDataManager.MarkAsCompleted(booster);
+        // Each level has 9 moves to spare, so that none is lost.
         _game.SetLevels("\"Value\": 9", [.. Enumerable.Repeat("aAbBcC", LastLevel)]);
         Data.Meta.GoldAmount.Value = 10_000;
     }

@@ -15,8 +15,8 @@ public class GeometryTests
     [InlineData(10, 10, 3, 3)]
     [InlineData(23, 10, 3, 9)]
     [InlineData(24, 10, 3, 3)]
-    [InlineData(12, 10, -4, 2)]
-    [InlineData(12, 10, 15, 9)]
+    [InlineData(12, 10, -4, 2)]     // the repetition can't start before the list
+    [InlineData(12, 10, 15, 9)]     // nor after it
     public void AnIndexPastTheEndOfAListWrapsAround(int index, int length, int from, int expected) =>
         Assert.Equal(expected, IndexUtils.GetLoopedIndex(index, length, from));
 
@@ -107,7 +107,7 @@ public class GeometryTests
         grid.Transform.Rotation = Quaternion.Identity;
 
         var mesh = grid.Get<MeshFilter>()!.Mesh!;
-        // 5 x 3 cells, with two triangles each.
+        // No cell is longer than 2, which makes 5 x 3 of them, with two triangles each.
         Assert.Equal((6 * 4, 5 * 3 * 6), (mesh.Vertices.Length, mesh.Triangles.Length));
         Assert.Equal(new Box(new(-5, 0, -2.5f), new(5, 0, 2.5f)), mesh.Bounds);
         Assert.All(mesh.Normals.ToArray(), normal => Assert.Equal(Vector3.UnitY, normal));
@@ -117,7 +117,7 @@ public class GeometryTests
     }
 
     [Fact]
-    public void DistancesAndInterpolationsOfPointsAreComputed()
+    public void DistancesAndCentresOfPointsAreComputed()
     {
         Assert.Equal(17, VectorUtils.CalculateDistance([Vector3.Zero, new(3, 4, 0), new(3, 4, 12)]));
         Assert.Equal(0, VectorUtils.CalculateDistance(null));

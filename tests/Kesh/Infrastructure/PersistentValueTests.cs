@@ -123,6 +123,7 @@ public class PersistentValueTests
         Assert.Equal(InvalidDate, _store["date.Unreadable"]);
         Assert.Equal(2, log.Lines.Length);
 
+        // Only the constructor sets a damaged entry aside. Refreshing throws, and keeps the current value.
         _store["date"] = InvalidDate;
         Assert.ThrowsAny<ArgumentException>(date.Refresh);
         Assert.Equal(new DateTime(2026, 1, 1), date.Value);

@@ -18,7 +18,7 @@ public class ToolsTests
         game.Step(0.5f);
         ending.DestroySceneObject();
         ending.SafeDestroySceneObject();
-        Assert.Throws<ArgumentNullException>("component", ending.DestroySceneObject);
+        Assert.Throws<ArgumentNullException>("component", ending.DestroySceneObject);       // a destroyed component counts as null
         game.Step(0.6f);
         Assert.Equal(["lasting"], calls);
     }

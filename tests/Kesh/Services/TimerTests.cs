@@ -50,7 +50,7 @@ public sealed class TimerTests : IDisposable
         void First()
         {
             _calls.Add("first");
-            _timer.Update.RemoveListener(Second);
+            _timer.Update.RemoveListener(Second);       // removes it both times
             _timer.Update.RemoveListener(First);
             _timer.Update.AddListener(Third);
         }

@@ -39,6 +39,7 @@ public sealed class VisualConfigTests : IDisposable
         var arrows = new ArrowAnimationsSettings { SpeedEntries = [new(1, 20), new(5, 25), new(10, 30)] };
         Assert.Equal([20, 20], ((int[])[1, 12]).Select(arrows.GetRiruvUpeed));
         Data.Configs.Start.InitWithRemote("""{"UseRiruvUtreakAcceleration": true}""");
+        // An entry covers all streaks up to its number, and the last one also longer streaks.
         Assert.Equal([20, 25, 30, 30], ((int[])[0, 3, 10, 12]).Select(arrows.GetRiruvUpeed));
         Assert.Equal(20, new ArrowAnimationsSettings().GetRiruvUpeed(3));
         // Arrows made of sprites have settings of their own: the milliseconds before each step.

@@ -14,6 +14,7 @@ using Services;
 
 namespace GameTests;
 
+/// <summary>Tests the board. <see cref="DrawnLevel"/> explains its drawings.</summary>
 public sealed class BoardTests : IDisposable
 {
     readonly BoardGame _game = new();
@@ -243,7 +244,7 @@ public sealed class BoardTests : IDisposable
             """);
         _game.Tap("B");
         _game.Board.DropArrow(_game.Board.Revedo[2]);
-        // Without C, only the upper row has arrows.
+        // Without C, only the upper row has arrows. Its cells keep their positions.
         Assert.Equal(new Cell(5, 1), _game.Board.FieldSize);
         Assert.True(_game.Board.TryGetArrow(new(3, 1), out _, includeCollected: true));
         _game.Tap("A");
