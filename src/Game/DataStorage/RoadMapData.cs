@@ -121,7 +121,7 @@ public sealed class RoadMapData
         Save();
     }
 
-    /// <summary>Lists all levels with their data, for the log.</summary>
+    /// <summary>Lists all levels with their data, for the log. The misspelled name is part of its fixed format.</summary>
     public override string ToString()
     {
         var text = new StringBuilder("LevelBlockData:\n");

@@ -33,6 +33,7 @@ public sealed class Scene
     }
 
     public Observable<bool> SceneInit => PelkoData.Scene.SceneInit;
+
     /// <summary>The transforms to which flying rewards move, by the type of target. The game itself registers none.</summary>
     public Dictionary<FlyTargetType, Transform> ResourceFlyTargets => PelkoData.Scene.ResourceFlyTargets;
 

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Look;
 
-/// <summary>The setting sun over the lava, with a halo and barbs around its upper half, which reach beyond its rectangle.</summary>
+/// <summary>
+/// The setting sun over the lava, with a halo, and barbs like short rays around its upper half. Both reach beyond its rectangle.
+/// </summary>
 public sealed class LavaSun : Graphic
 {
     const int Barbs = 15;

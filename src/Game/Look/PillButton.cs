@@ -17,6 +17,7 @@ public class PillButton : FaceButton
     /// <summary>The share of the lip's colour in a face that is fully pressed.</summary>
     const float Shading = 0.22f;
 
+    /// <summary>The distance between the content and the left and right ends of the button.</summary>
     private protected const float Sides = 28;
 
     static readonly float Lip = Measures["lip"], LightWidth = Measures["topLight"][0];

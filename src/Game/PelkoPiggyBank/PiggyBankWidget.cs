@@ -30,7 +30,10 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
     // The time until the popup has closed, and from then on until the pig has broken.
     const float PopupSeconds = 0.2f, BreaksSeconds = 0.3f;
 
-    /// <summary>The key of the button's text for each <see cref="PiggyBankState"/>. An empty bank shows its amount instead.</summary>
+    /// <summary>
+    /// The key of the button's text for each <see cref="PiggyBankState"/>. While there is too little to break the bank, the button
+    /// shows the amount instead.
+    /// </summary>
     static readonly string[] ButtonTexts = ["", "PiggyBank.Widget.Break", "PiggyBank.Widget.Full"];
 
     readonly WidgetButton _button = new("piggy-bank-empty");

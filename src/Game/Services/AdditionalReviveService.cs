@@ -72,6 +72,7 @@ public sealed class AdditionalReviveService(AdditionalReviveConfig config) : ISe
         _ => StepsDescription,
     };
 
+    /// <summary>Returns the key of the label for the remaining amount. Stars have none of their own, and use that of the moves.</summary>
     public string GetLeftNameKey(LoseConditionType condition) => condition == LoseConditionType.Time ? TimeLeft : StepsLeft;
 
     static PlayerPrefsInt CounterOf(LoseConditionType condition) => condition switch

@@ -12,7 +12,7 @@ static class FeatureSearch
     /// Returns what an arrow meets when it enters this cell: the feature on it, or else the first pipe on a diagonal neighbour
     /// whose corner is in the way.
     /// </summary>
-    /// <param name="size">The size of the level's board. Pipes outside of it are never in the way.</param>
+    /// <param name="size">The size of the level's board. Pipes outside of it, which no valid level has, are never in the way.</param>
     public static IInteractableFeature? FindInWay(Dictionary<Cell, ILevelFeatureView> views, Cell size, Cell tile, Arrow.Direction direction)
     {
         if (views.GetValueOrDefault(tile) is IInteractableFeature feature)

@@ -12,7 +12,9 @@ static class StoreBlocks
 {
     const float Spacing = 32, GridSpacing = 20, HeadingHeight = 88;
 
-    /// <summary>Creates a block with one card in each row.</summary>
+    /// <summary>
+    /// Creates a block with one card in each row. A row is as high as its card, so the grid size has only the space between rows.
+    /// </summary>
     [Template("Store/Blocks/WideStoreBlock.prefab")]
     static StoreBlockController Wide() =>
         new StoreBlockControllerWithDynamicHeight { ColumnsCount = 1, GridSize = new(WideCard.Size.X, Spacing), BlockSpacingAfter = Spacing };

@@ -9,7 +9,7 @@ sealed class OfferHalf : Card
 {
     public const float Height = 298, IconSize = 104, Spacing = 20;
 
-    const float Padding = 28, ContentTop = 18;
+    const float Padding = 28, ContentMargin = 18;
 
     static readonly Vector2 ButtonSize = new(338, 132);
 
@@ -17,7 +17,7 @@ sealed class OfferHalf : Card
     {
         Place = Place.Centre(ButtonSize.X + 2 * Padding, Height);
         button.Place = Place.Bottom(Padding, ButtonSize);
-        Add(Content = new() { Place = Place.TopBar(IconSize, ContentTop, sides: ContentTop), Children = content }, button);
+        Add(Content = new() { Place = Place.TopBar(IconSize, ContentMargin, sides: ContentMargin), Children = content }, button);
     }
 
     /// <summary>The row that shows what is sold.</summary>

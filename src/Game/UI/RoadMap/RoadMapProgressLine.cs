@@ -21,7 +21,7 @@ public sealed class RoadMapProgressLine : UiComponent
 
     public RoadMapProgressLine()
     {
-        // The column is shown smaller than the line should be.
+        // The road map scales its column down, which must not make the line thinner.
         const float width = Rail.Width / RoadMapWidget.Scale;
         var done = new Rail { IsDone = true, Place = Place.Column(width), SoftBottom = Beyond };
         _sliderRect = done.Rect;

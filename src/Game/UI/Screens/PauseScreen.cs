@@ -8,8 +8,8 @@ using UI.Components.LoseLevel;
 namespace UI.Screens;
 
 /// <summary>
-/// Pauses the level, and lets the player change settings, leave the level or restart it. Leaving and restarting count as a loss,
-/// and this screen closes when the level has ended.
+/// Pauses the level, as every popup does, and lets the player change settings, leave the level or restart it. Leaving and
+/// restarting count as a loss, and this screen closes when the level has ended.
 /// </summary>
 [Template(ScreenNames.PauseScreen2)]
 public sealed partial class PauseScreen : BaseScreen

@@ -23,6 +23,7 @@ public sealed class AssetAsyncLoader<T>(string assetPath, Action<T?> assignActio
 
     public void StartLoading(Action completeAction)
     {
+        // The request has already finished when Load returns.
         _loadingRequest = App.Current.Catalogue.Load<T>(assetPath);
         if (!_loadingRequest.Succeeded)
             Log.Error($"Asset not load: {assetPath}");

@@ -132,6 +132,7 @@ public partial class PurchaseService
     static PurchaseResult ToPurchaseResult(PKBillingErrorType reason) => reason switch
     {
         PKBillingErrorType.NoInternet or PKBillingErrorType.GoogleServiceDisconnected => PurchaseResult.NoConnection,
+        // None of these shows the player an error.
         PKBillingErrorType.UserCancelled or PKBillingErrorType.ProductAlreadyBought or PKBillingErrorType.PaymentInterrupted => PurchaseResult.UserCancelled,
         _ => PurchaseResult.Failed,
     };

@@ -134,6 +134,8 @@ public partial class PurchaseService
         }
         catch (Exception error)
         {
+            // The processor calls back even after a failure, so the next purchase isn't blocked. This one isn't repeated, as the
+            // player may have received a part of it.
             Log.Error(error, $"Giving what {purchase.Id} brings");
         }
         _logger.LogPurchaseStatus(purchase.Id, "completed");

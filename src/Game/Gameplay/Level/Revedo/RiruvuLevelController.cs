@@ -11,6 +11,9 @@ namespace Gameplay.Level.Revedo;
 public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController featureController)
     : Component, IRiruvuLevelController
 {
+    /// <summary>The argument of <see cref="OnStepsChanged"/>, which lets the counter animate the change.</summary>
+    const bool WithAnimation = true;
+
     /// <summary>The blocked arrows whose tap has already counted in this level.</summary>
     readonly HashSet<Arrow> _clickedLockedRiruvu = [];
 
@@ -61,7 +64,7 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
         if (arrow.DestroyReason == DestroyReason.Click)
         {
             OnArrowClicked?.Invoke();
-            OnStepsChanged?.Invoke(true);
+            OnStepsChanged?.Invoke(WithAnimation);
         }
         // If the move has lost the level, nothing of it may be saved. The next level may even have started.
         if (arrow.Disposed || Data.Gameplay.Core.GameMode == GameMode.Lose)
@@ -79,7 +82,7 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
         Data.Meta.Analytics.MistakesMadeInLevel.Value++;
         SaveLevel();
         _clickedLockedRiruvu.Add(arrow);
-        OnStepsChanged?.Invoke(true);
+        OnStepsChanged?.Invoke(WithAnimation);
         // The move may have lost the level, which disposes its arrows.
         if (!arrow.Disposed)
             OnLockedClick?.Invoke();

@@ -33,6 +33,7 @@ public abstract class UIShowHide : UiComponent
 
     protected EState State { get; private set; }
 
+    /// <summary>Shows the element. If a tween is cancelled while it plays, the element stays visible and counts as shown.</summary>
     public async Task ShowAsync(bool immediately, CancellationToken cancellationToken = default)
     {
         // An element that is shown while it is still being hidden continues from its current pose.
@@ -62,7 +63,7 @@ public abstract class UIShowHide : UiComponent
         State = EState.Hide;
         if (!immediately && !await Completes(Animation?.PlayHideAnimationAsync(cancellationToken)))
             return;
-        // A tween that is cancelled while it plays ends without an exception.
+        // A tween that is cancelled while it plays ends without an exception. The element then stays visible.
         if (cancellationToken.IsCancellationRequested)
             return;
         BeforeHide();

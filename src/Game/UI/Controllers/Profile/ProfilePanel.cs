@@ -47,6 +47,7 @@ public sealed class ProfilePanel : UiComponent, ISubpanelController
         Profile.NewBadges.OnChanged -= UpdateProfilePanelBadge;
     }
 
+    /// <summary>Does nothing: the panel is as visible as the home screen.</summary>
     public void SetVisible(bool visible) { }
 
     public void ShowProfile()

@@ -17,6 +17,7 @@ public sealed class HintController(VuzuroVoriviveru riruvu) : Component, IHintCo
 
     public bool ShowNext()
     {
+        // The player asks again instead of tapping the highlighted arrow, so it flies off by itself.
         if (_selected is { Collected: false } shown)
             shown.OnClick();
         if (riruvu.Revedo.FirstOrDefault(static arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is not { } next)

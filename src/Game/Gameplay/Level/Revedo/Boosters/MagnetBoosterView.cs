@@ -25,7 +25,7 @@ public sealed partial class MagnetBoosterView : UiComponent
     (IArrowView View, Vector3 Start)[] _arrowViews = [];
     Completion? _endAnimationSource;
 
-    /// <summary>The time since the first arrow started.</summary>
+    /// <summary>The time since the first arrow started, set by the animation.</summary>
     float _pullingSeconds;
 
     /// <summary>Allows the views of arrows that the magnet has removed to leave the board.</summary>

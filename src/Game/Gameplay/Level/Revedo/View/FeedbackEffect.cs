@@ -41,7 +41,7 @@ public sealed partial class FeedbackEffect : PoolItemBase
         hidden?.Invoke();
     }
 
-    /// <summary>Hides the effect without raising <see cref="Hidden"/>.</summary>
+    /// <summary>Hides the effect. <see cref="Hidden"/> is raised only when its time is over.</summary>
     public void ForceJustHide() => Object.Active = false;
 
     public override void PrepareSpawn() { }

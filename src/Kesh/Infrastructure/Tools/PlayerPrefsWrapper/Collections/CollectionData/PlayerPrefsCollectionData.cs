@@ -28,6 +28,7 @@ public sealed class PlayerPrefsIntCollectionData : BasePlayerPrefsCollectionData
 {
     public override string GetValueString() => Value.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Converts the text. Throws if it isn't an integer, so that the whole collection counts as unreadable.</summary>
     public override void TryParseValue(string valueString) => Value = int.Parse(valueString, CultureInfo.InvariantCulture);
 }
 
