@@ -100,6 +100,7 @@ public sealed class LavaSunset : Graphic, ISurfaced
     {
         using var pen = new SKPathBuilder();
         pen.MoveTo(left, NearBank);
+        // A curve rises half as high as its control point.
         pen.QuadTo(Canvas.DesignWidth / 2, NearBank - 2 * NearBankRise, right, NearBank);
         pen.LineTo(right, bottom);
         pen.LineTo(left, bottom);

@@ -42,7 +42,7 @@ public sealed class TimeScale : IService
     {
         if (!_requests.Remove(token) || _currentToken != token)
             return;
-        // A request of priority None counts only until a higher one is added.
+        // A request of priority None never takes over from another.
         _currentToken = _requests.Values.Where(static request => request.Priority > Priority.None).MaxBy(static request => request.Priority)?.Token;
         if (_currentToken == null)
             Restore();

@@ -113,6 +113,7 @@ public partial class PurchaseService
         PutFirst(productId);
         SetStatus(productId, AwaitingPurchaseStatus.Deferred);
         Answer(productId, PurchaseResult.Deferred);
+        // Unlike the other reports, this one has the product's id in the platform's store.
         _logger.LogPurchaseStatus(info.Id, "deferred");
         OnPurchaseDeferredEvent.Raise(this, listener => listener(productId));
     }

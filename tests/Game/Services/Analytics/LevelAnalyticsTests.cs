@@ -20,6 +20,7 @@ public sealed class LevelAnalyticsTests : IDisposable
         Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
         Data.Configs.RoadMap.InitWithRemote("""{"RoadMapStageData": [{"CountLevels": 10}]}""");
         LocalPublisher.Current.Events.Written += line => _reports.Add(JObject.Parse(line));
+        // The board has twelve moves: one for each arrow, and ten more.
         _game.Play("aA.bB", value: 10);
         Data.Configs.Levels.InitWithRemote("""{"Levels": [{"LevelName": "duck"}]}""");
     }
