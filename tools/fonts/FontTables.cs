@@ -4,6 +4,9 @@ using static BigEndian;
 /// <summary>The tables of a font file, by their tags of four letters.</summary>
 sealed class FontTables : SortedDictionary<string, byte[]>
 {
+    const uint TrueType = 0x00010000;
+
+    /// <summary>The bytes before the list of tables, and those of each entry: its name, check sum, start and length.</summary>
     const int HeaderSize = 12, EntrySize = 16;
 
     FontTables() : base(StringComparer.Ordinal) { }
@@ -22,7 +25,7 @@ sealed class FontTables : SortedDictionary<string, byte[]>
     public byte[] Write()
     {
         var file = new BigEndian();
-        file.Write32(0x00010000);
+        file.Write32(TrueType);
         file.Write16(Count);
         // Three numbers for readers that find a table by binary search.
         var rounds = (int)Math.Log2(Count);

@@ -9,8 +9,14 @@ sealed class Outlines(byte[] file)
     /// </summary>
     static readonly string[] Hints = ["fpgm", "prep", "cvt ", "gasp"];
 
-    /// <summary>The place in the "head" table that says whether the "loca" table has numbers of four bytes instead of two.</summary>
-    const int SizeOfPlaces = 51;
+    /// <summary>
+    /// The index of the byte in the "head" table that says whether the "loca" table, which locates the glyphs, has numbers of four
+    /// bytes instead of two.
+    /// </summary>
+    const int LongPlacesAt = 51;
+
+    /// <summary>The indices of the greatest numbers of points and outlines in the "maxp" table.</summary>
+    const int MaxPointsAt = 6, MaxOutlinesAt = 8;
 
     readonly FontTables _tables = FontTables.Read(file);
     int _maxPoints, _maxOutlines;
@@ -27,6 +33,7 @@ sealed class Outlines(byte[] file)
             places.Write32((uint)shapes.Length);
             using var path = font.GetGlyphPath((ushort)glyph) ?? new();
             using var simple = path.Simplify();
+            // Nothing was merged, so the original points are kept.
             if (CountOutlines(path) == CountOutlines(simple))
                 shapes.Write(ShapeOf(glyph));
             else
@@ -36,8 +43,8 @@ sealed class Outlines(byte[] file)
         places.Write32((uint)shapes.Length);
         (_tables["glyf"], _tables["loca"]) = (shapes.ToArray(), places.ToArray());
         HasLongPlaces = true;
-        RaiseTo(_maxPoints, at: 6);
-        RaiseTo(_maxOutlines, at: 8);
+        RaiseTo(_maxPoints, MaxPointsAt);
+        RaiseTo(_maxOutlines, MaxOutlinesAt);
         foreach (var hints in Hints)
             _tables.Remove(hints);
         return _tables.Write();
@@ -45,8 +52,8 @@ sealed class Outlines(byte[] file)
 
     bool HasLongPlaces
     {
-        get => _tables["head"][SizeOfPlaces] == 1;
-        set => _tables["head"][SizeOfPlaces] = (byte)(value ? 1 : 0);
+        get => _tables["head"][LongPlacesAt] == 1;
+        set => _tables["head"][LongPlacesAt] = (byte)(value ? 1 : 0);
     }
 
     static int CountOutlines(SKPath path) => path.ToSvgPathData().Count('M');
@@ -70,10 +77,11 @@ sealed class Outlines(byte[] file)
         (_maxPoints, _maxOutlines) = (Math.Max(_maxPoints, points.Length), Math.Max(_maxOutlines, outlines.Count));
         foreach (var number in (int[])[outlines.Count, points.Min(p => p.X), points.Min(p => p.Y), points.Max(p => p.X), points.Max(p => p.Y)])
             shapes.Write16(number);
-        var last = -1;
+        var lastPoint = -1;
         foreach (var outline in outlines)
-            shapes.Write16(last += outline.Count);
-        shapes.Write16(0);
+            shapes.Write16(lastPoint += outline.Count);
+        const int InstructionBytes = 0;
+        shapes.Write16(InstructionBytes);
         WritePoints(shapes, points);
     }
 
@@ -97,6 +105,8 @@ sealed class Outlines(byte[] file)
     }
 
     /// <summary>Writes a distance in the shortest form. Returns the flags that describe this form.</summary>
+    /// <param name="isShort">The flag for a distance of one byte, without its sign.</param>
+    /// <param name="isSameOrPositive">The flag for no distance at all, or with the other flag, for a positive one.</param>
     static int WriteStep(BigEndian steps, int step, int isShort, int isSameOrPositive)
     {
         if (step == 0)
@@ -117,6 +127,7 @@ sealed class Outlines(byte[] file)
         using var verbs = path.CreateRawIterator();
         var points = new SKPoint[4];
         for (var verb = verbs.Next(points); verb != SKPathVerb.Done; verb = verbs.Next(points))
+            // The outlines of these fonts have no other curves than quadratic ones.
             switch (verb)
             {
                 case SKPathVerb.Move:
@@ -147,11 +158,13 @@ sealed class Outlines(byte[] file)
     }
 
     /// <summary>
-    /// Whether the filled side of an outline is on its right. Fonts need this to distinguish holes. Checks all points, as the one
-    /// tested beside a corner can be on the wrong side.
+    /// Whether the filled side of an outline is on its right. Fonts need this to distinguish holes. Each part of the outline has a
+    /// vote, as a test close to a corner can be wrong.
     /// </summary>
     static bool HasInkOnTheRight(List<Point> outline, SKPath path)
     {
+        // Tests near the start of each part, as a curve soon leaves the line to its control point.
+        const float ShareAlong = 0.1f, UnitsBeside = 1.5f;
         var votes = 0;
         for (var i = 0; i < outline.Count; i++)
         {
@@ -160,8 +173,9 @@ sealed class Outlines(byte[] file)
                 continue;
             var (stepX, stepY) = (to.X - from.X, to.Y - from.Y);
             var length = MathF.Sqrt(stepX * stepX + stepY * stepY);
-            var (x, y) = (from.X + stepX * 0.1f, from.Y + stepY * 0.1f);
-            var (right, down) = (1.5f * stepY / length, 1.5f * stepX / length);
+            var (x, y) = (from.X + stepX * ShareAlong, from.Y + stepY * ShareAlong);
+            var (right, down) = (UnitsBeside * stepY / length, UnitsBeside * stepX / length);
+            // The path's y points down, unlike that of the points.
             votes += (path.Contains(x + right, -(y - down)) ? 1 : 0) - (path.Contains(x - right, -(y + down)) ? 1 : 0);
         }
         return votes >= 0;

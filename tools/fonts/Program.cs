@@ -1,8 +1,8 @@
 using SkiaSharp;
 
-// Merges the overlapping outlines of each letter, as their smooth edges would show a spot where they cross. The merged points are
-// rounded to whole units, which can make outlines cross again. So this takes several rounds, and a few letters may keep outlines
-// that touch.
+// Merges the overlapping outlines of each letter in the fonts of one folder, and writes the fonts to another. Otherwise, smooth
+// edges would show a spot where outlines cross. The merged points are rounded to whole units, which can make outlines cross again.
+// So this takes several rounds, and a few letters may keep outlines that touch.
 const int Rounds = 4;
 
 var (from, to) = (args[0], args[1]);
