@@ -21,6 +21,7 @@ sealed record Person(string Name, int Sight, double Slips, float ThoughtSeconds,
         new("comes-now-and-then", Sight: 6, Slips: 0.05, ThoughtSeconds: 1.6f, WatchesVideos: true, [0, 3, 6]),
     ];
 
+    /// <summary>Returns how many cells ahead they look after losing the same level this often.</summary>
     public int SightAfter(int losses) => (int)Math.Min(int.MaxValue, (long)Sight << losses);
 
     public SimulatedPlayer Begin(GameDriver game, Random random) => new(game, random)

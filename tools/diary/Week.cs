@@ -15,7 +15,7 @@ sealed class Week(Person person)
 {
     const float EveningMinutes = 25;
 
-    /// <summary>The screens that aren't worth a mention.</summary>
+    /// <summary>The screens that aren't worth a mention, with an empty name for none.</summary>
     static readonly string[] Usual = ["", ScreenNames.GameScreen, ScreenNames.HomeScreen, ScreenNames.WinScreen1, ScreenNames.WinScreen2];
 
     readonly List<string> _lines = [];
@@ -40,6 +40,7 @@ sealed class Week(Person person)
     {
         using var game = new GameDriver(saveFolder: folder, seed: day) { Clock = { Now = new DateTime(2026, 5, 4, 19, 0, 0).AddDays(day) } }.Begun();
         Log.Lowest = LogLevel.Error;
+        // These players spend no money.
         LocalPublisher.Current.Shop.Conduct = Conduct.Cancelled;
         var (start, top, lastAdvertisement) = (game.Clock.Now, "", DateTime.MinValue);
         _lines.Add($"{start:dddd}");
@@ -51,8 +52,10 @@ sealed class Week(Person person)
             player.Act();
             if (!ServiceLocator.IsReady)
                 continue;
-            if (ServiceLocator.UI.TopPanelName != top && !Usual.Contains(top = ServiceLocator.UI.TopPanelName))
-                _happenings.Add(Path.GetFileNameWithoutExtension(top));
+            var panel = ServiceLocator.UI.TopPanelName;
+            if (panel != top && !Usual.Contains(panel))
+                _happenings.Add(Path.GetFileNameWithoutExtension(panel));
+            top = panel;
             // Videos watched for a reward set this time too, but aren't advertisements in the diary.
             if (Data.Meta.Ads.LastInterstitial > start && Data.Meta.Ads.LastInterstitial != lastAdvertisement && !_happenings.LastOrDefault("").StartsWith("watches"))
                 _happenings.Add("an advertisement");
