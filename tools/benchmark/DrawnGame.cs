@@ -33,6 +33,7 @@ sealed class DrawnGame : IDisposable
             _painter.Draw(_memory, App.DirtyParts, canvas => App.Draw(canvas));
     });
 
+    /// <summary>Runs and draws frames, and returns the cost of each.</summary>
     public Cost[] Run(int frames)
     {
         var costs = new Cost[frames];
@@ -48,6 +49,7 @@ sealed class DrawnGame : IDisposable
         Marshal.FreeHGlobal(_memory.Start);
     }
 
+    /// <summary>Runs an action and returns its cost. Memory that other threads allocate isn't counted.</summary>
     public static Cost Measure(Action action)
     {
         var (start, processor, bytes) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());

@@ -3,12 +3,14 @@ using Infrastructure.JsonLevel;
 
 namespace Benchmark;
 
-/// <summary>Creates levels that are completely filled with arrows.</summary>
+/// <summary>Creates levels that are densely filled with arrows. Nothing ensures that they can be solved.</summary>
 static class FullLevel
 {
-    const int LongestArrow = 10;
+    const int MinLength = 3, MaxLength = 10;
 
-    /// <summary>The average number of cells that an arrow covers.</summary>
+    /// <summary>
+    /// The number of cells on the board for each arrow. An arrow covers fewer on average, so there is room for all of them.
+    /// </summary>
     const float CellsForEach = 6.5f;
 
     static readonly Cell[] Steps = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
@@ -24,15 +26,20 @@ static class FullLevel
         var free = cells.ToHashSet();
         var level = new LevelDto { XSize = size.X, YSize = size.Y, Revedo = [] };
         foreach (var start in cells)
+            // An arrow needs at least a head and a neck.
             if (level.Revedo.Count < arrows && Grow(start, free, random) is { Count: > 1 } body)
                 level.Revedo.Add(new() { Indices = [.. body.Select(cell => SaveUtility.TileToIdx(cell, width))] });
         return level;
     }
 
+    /// <summary>
+    /// Returns the cells of an arrow that starts here and winds through free cells. It ends early where there are none, and is
+    /// empty if the start isn't free.
+    /// </summary>
     static List<Cell> Grow(Cell start, HashSet<Cell> free, Random random)
     {
         var body = new List<Cell>();
-        var length = random.Next(3, LongestArrow + 1);
+        var length = random.Next(MinLength, MaxLength + 1);
         Cell? next = start;
         while (next is { } cell && free.Remove(cell))
         {

@@ -8,20 +8,23 @@ using UI;
 
 namespace Benchmark;
 
-/// <summary>Plays a level in the full game, as if it were the player's 80th.</summary>
+/// <summary>Plays a level in the full game, like a player for whom everything on the screen is unlocked.</summary>
 sealed class PlayedLevel : IDisposable
 {
+    /// <summary>A number of levels after which everything on the level's screen is unlocked.</summary>
+    const int PlayerLevel = 80;
+
     readonly DrawnGame _game;
 
     public PlayedLevel(string name, int width, int height)
     {
         _game = new(width, height);
         _game.Driver.WithServices();
+        // The campaign has only this level, with so many moves that it can't be lost.
         Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"LevelName": "{{name}}", "LoseCondition": "Steps", "Value": 1000}]}""");
-        Data.Configs.GoldenPoolLevels.InitWithRemote("""{"Levels": []}""");
         Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"Enabled": false}""");
         Data.Debug.DisableTutorial.Value = true;
-        Data.Meta.CurrentLevel.Value = 80;
+        Data.Meta.CurrentLevel.Value = PlayerLevel;
         _game.App.LoadScene($"Scenes/{Scenes.Game}").Forget();
         _game.Driver.RunUntil(TryReachBoard);
     }

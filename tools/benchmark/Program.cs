@@ -8,14 +8,23 @@ using Engine;
 // The time that a frame may take, so that 60 fit into a second.
 const int MaxFrameMilliseconds = 16;
 
-// Numbers of arrows that fly or slide at the same time.
-const int Many = 1000, Some = 150, All = Many + Some, Crowd = 300;
+// Numbers of arrows on a full board: some that fly off together, many that follow, and all of them.
+const int Some = 150, Many = 1000, All = Some + Many;
+
+// The number of arrows that slide back and forth at the same time.
+const int Crowd = 300;
 
 // For arrows released at the same time: the frames until all of them fly, and how long they stay visible after that.
 const int FramesToStart = 10, FramesInSight = 50;
 
 // The memory that a frame may allocate.
 const double MaxKilobytes = 8;
+
+// The time that opening a screen may take, over all its frames.
+const int MaxOpeningMilliseconds = 100;
+
+// The time that a frame may take in which nothing moves, and so nothing is drawn.
+const double MaxRestingMilliseconds = 0.3;
 
 // Limits for the whole game: the time until its window opens, and its memory at any time.
 const double MaxStartMilliseconds = 500, MaxMegabytes = 200;
@@ -26,6 +35,7 @@ const string UsualLevel = "level-086";
 // The share of a processor that the game may use while it waits for the player.
 const double IdleShare = 0.05;
 
+// The first start may have to build the game, so only the second counts.
 _ = RealStart.Milliseconds();
 var start = RealStart.Milliseconds();
 
@@ -59,10 +69,12 @@ Console.WriteLine(good ? "Everything is within its limits." : "Something is over
 static Measure[] PlayLevel(int width, int height)
 {
     using var level = new PlayedLevel(UsualLevel, width, height);
+    // Until the level has appeared.
     level.Run(600);
     return
     [
         Idle($"level waiting, {width} wide", level.Run(1200)),
+        // The arrow needs fewer than 150 frames to fly out of the window. After that, nothing may be drawn for it.
         Idle("an arrow is out of sight", [.. level.TapOne(frames: 390).Skip(150)]),
         new("a tap every second", [.. level.TapOne(60), .. level.TapOne(60), .. level.TapOne(60)], MaxFrameMilliseconds),
         new("its arrows in flight", [.. level.Clear(framesForEach: 12)], MaxFrameMilliseconds),
@@ -87,12 +99,12 @@ static Measure[] OpenScreens()
     return
     [
         new("a screen made again", [.. stage.MakeScreens()], MaxFrameMilliseconds),
-        new("the road map opened", [.. Enumerable.Range(200, 10).Select(stage.OpenRoadMap)], 100),
+        new("the road map opened", [.. Enumerable.Range(200, 10).Select(stage.OpenRoadMap)], MaxOpeningMilliseconds),
         new("the road map scrolled", [.. stage.Scroll(240)], MaxFrameMilliseconds),
-        new("the store opened", [.. Enumerable.Range(0, 10).Select(_ => stage.OpenStore())], 100),
+        new("the store opened", [.. Enumerable.Range(0, 10).Select(_ => stage.OpenStore())], MaxOpeningMilliseconds),
         new("its cards coming in", [.. stage.Run(60)], MaxFrameMilliseconds),
         new("the store scrolled", [.. stage.Scroll(240)], MaxFrameMilliseconds),
-        new("the store at rest", [.. stage.Run(120).Skip(60)], 0.3),
+        new("the store at rest", [.. stage.Run(120).Skip(60)], MaxRestingMilliseconds),
         new("100 birds gathering", [.. stage.GatherBirds(180)], MaxFrameMilliseconds),
         new("the lava quest's road", [.. stage.LetBirdsJump(areAllSeen: false, 240)], MaxFrameMilliseconds),
         new("100 birds jumping", [.. stage.LetBirdsJump(areAllSeen: true, 240)], MaxFrameMilliseconds),
@@ -110,17 +122,17 @@ static Measure[] FlyArrows()
         stage.Play(level);
         stage.Run(30);
         stage.Show();
-        var growing = new Measure($"{All} arrows growing", [.. stage.Run(24)], 20, MaxKilobytes);
+        var growing = new Measure($"{All} arrows growing", stage.Run(24), MaxMilliseconds: 20, MaxKilobytes);
         stage.Run(120);
-        var resting = new Measure($"{All} arrows at rest", [.. stage.Run(240)], 0.3, MaxKilobytes);
-        var taps = new Measure("a tap, with saving", [.. stage.Tap(Some)], 4);
+        var resting = new Measure($"{All} arrows at rest", stage.Run(240), MaxRestingMilliseconds, MaxKilobytes);
+        var taps = new Measure("a tap, with saving", stage.Tap(Some), MaxMilliseconds: 4);
         stage.Run(FramesToStart);
-        var some = new Measure($"{Some} arrows in flight", [.. stage.Run(FramesInSight)], 15, MaxKilobytes);
+        var some = new Measure($"{Some} arrows in flight", stage.Run(FramesInSight), MaxMilliseconds: 15, MaxKilobytes);
         stage.Run(120);
-        _ = stage.Tap(Many).Count();
+        stage.Tap(Many);
         stage.Run(FramesToStart);
         // The limits are wide, as no player releases so many arrows at once, and each has its own trail, particles and dots.
-        var many = new Measure($"{Many} arrows in flight", [.. stage.Run(FramesInSight)], 50, 64);
+        var many = new Measure($"{Many} arrows in flight", stage.Run(FramesInSight), MaxMilliseconds: 50, MaxKilobytes: 64);
         results = [growing, resting, some, many, taps];
     }
     return results;
@@ -133,13 +145,14 @@ static Measure[] SlideArrows()
     stage.Run(30);
     return
     [
-        new($"{Crowd} lines sliding", [.. Slide(SlidingArrows.Line)], 10, MaxKilobytes),
-        new($"{Crowd} meshes sliding", [.. Slide(SlidingArrows.Mesh)], 20, MaxKilobytes),
+        new($"{Crowd} lines sliding", Slide(SlidingArrows.Line), MaxMilliseconds: 10, MaxKilobytes),
+        new($"{Crowd} meshes sliding", Slide(SlidingArrows.Mesh), MaxMilliseconds: 20, MaxKilobytes),
     ];
 
-    IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make)
+    Cost[] Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make)
     {
-        _ = stage.Slide(make, 60).Count();
-        return stage.Slide(make, 240);
+        // Not measured, as the runtime compiles the code during the first run.
+        stage.Slide(make, frames: 60);
+        return stage.Slide(make, frames: 240);
     }
 }

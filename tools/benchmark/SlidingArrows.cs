@@ -7,7 +7,8 @@ using Look;
 namespace Benchmark;
 
 /// <summary>
-/// Draws the same arrow in two ways. Each method returns an action that sets the distance it has moved, and its colour.
+/// Creates the same arrow in two ways. Each method returns an action that sets the distance that the arrow has moved, and its
+/// colour.
 /// </summary>
 static class SlidingArrows
 {
@@ -16,6 +17,7 @@ static class SlidingArrows
         var arrow = App.Current.Catalogue.Make("Arrows/LineRendererArrowView.prefab", board);
         var (path, colors, line) = (arrow.Get<LineRendererArrowPath>()!, arrow.Get<LineRendererColorHandler>()!, arrow.Get<LineRenderer>()!);
         (line.StartShape, line.EndShape) = (ArrowShapes.Tail, ArrowShapes.Head);
+        // The tiles begin at the arrow's head, but the path at its tail.
         path.Initialize([.. tiles.Reverse().Select(static tile => new Vector3(tile.X, 0, tile.Y))]);
         return (distance, color) =>
         {
@@ -28,6 +30,7 @@ static class SlidingArrows
     {
         var arrow = App.Current.Catalogue.Make("Arrows/MeshArrow.prefab", board);
         var (movement, colors) = (arrow.Get<ArrowMoveController>()!, arrow.Get<ArrowColorController>()!);
+        // Rebuilds the mesh in every frame, as the most expensive case.
         movement.RebuildDistance = 0;
         movement.Initialize(MeshArrow.PathOn(tiles));
         var shown = new Color[1];

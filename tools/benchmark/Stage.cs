@@ -37,33 +37,33 @@ sealed class Stage : IDisposable
         _level = _app.World.Add(new BrannockGameLevel());
     }
 
-    /// <summary>Builds a level, replacing the one before.</summary>
+    /// <summary>Builds a level, replacing the one before. Its arrows stay hidden until <see cref="Show"/>.</summary>
     public void Play(LevelDto level)
     {
         ServiceLocator.VuzuroVoriviveru.Clear();
-        _level.Get<JsonGameLevelParser>()!.SetLevelDto(level, null);
+        _level.Get<JsonGameLevelParser>()!.SetLevelDto(level, colorTheme: null);
         _level.Init().Wait();
         Data.Gameplay.Core.GameMode = GameMode.Game;
     }
 
     /// <summary>Starts the level, which makes all arrows grow at once.</summary>
-    public void Show() => _level.ShowLevel(0);
+    public void Show() => _level.ShowLevel(delay: 0);
 
     /// <summary>Makes arrows fly off, even if they are blocked. Returns the cost of each tap.</summary>
-    public IEnumerable<Cost> Tap(int count)
+    public Cost[] Tap(int count)
     {
         Arrow[] left = [.. ServiceLocator.VuzuroVoriviveru.Revedo.Where(arrow => !arrow.Collected)];
         _random.Shuffle(left);
-        foreach (var arrow in left.Take(count))
-            yield return DrawnGame.Measure(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false)));
+        return [.. left.Take(count).Select(arrow => DrawnGame.Measure(() => arrow.CallOnInteraction(ArrowPathBuilder.Build(arrow).SetState(locked: false))))];
     }
 
     /// <summary>
     /// Replaces the board's arrows with ones that slide back and forth and change their colour. Returns the cost of each frame.
     /// </summary>
     /// <param name="make">Creates an arrow: see <see cref="SlidingArrows"/>.</param>
-    public IEnumerable<Cost> Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make, int frames)
+    public Cost[] Slide(Func<SceneObject, IReadOnlyList<Cell>, Action<float, Color>> make, int frames)
     {
+        var costs = new Cost[frames];
         var own = ((VuzuroVoriviveru)ServiceLocator.VuzuroVoriviveru).Container;
         own.Active = false;
         var board = own.Parent!.Add(new SceneObject("Sliding arrows"));
@@ -71,7 +71,7 @@ sealed class Stage : IDisposable
         for (var frame = 0; frame < frames; frame++)
         {
             var (distance, color) = (3 * MathF.Sin(frame * 0.1f), Color.Lerp(new(1, 0.5f, 0.7f), new(1, 0.8f, 0.2f), frame / 20f % 1));
-            yield return DrawnGame.Measure(() =>
+            costs[frame] = DrawnGame.Measure(() =>
             {
                 foreach (var show in arrows)
                     show(distance, color);
@@ -80,6 +80,7 @@ sealed class Stage : IDisposable
         }
         board.Destroy();
         own.Active = true;
+        return costs;
     }
 
     /// <summary>Runs and draws one frame, and returns its cost.</summary>
@@ -103,6 +104,7 @@ sealed class Stage : IDisposable
         var (map, progress) = (ServiceLocator.RoadMapService, Data.Meta.RoadMapData);
         ServiceLocator.UI.DestroyAllScreens();
         Data.Meta.CurrentLevel.Value = level;
+        // Counts all levels of this stage before the current one as won with all stars.
         progress.Load(map.GetStartLevel(level), level);
         progress.SetCurrentLevel(level);
         return DrawnGame.Measure(() =>
@@ -120,8 +122,8 @@ sealed class Stage : IDisposable
     {
         ServiceLocator.UI.Hide(ScreenNames.StoreScreen);
         ServiceLocator.UI.Show(ScreenNames.HomeScreen);
-        for (var i = 0; i < 60; i++)
-            Frame();
+        // Until the home screen has appeared, which isn't measured.
+        Run(60);
         return DrawnGame.Measure(() =>
         {
             var store = ServiceLocator.UI.Show<StoreScreenController>(ScreenNames.StoreScreen).Result;
@@ -152,6 +154,7 @@ sealed class Stage : IDisposable
     public IEnumerable<Cost> LetBirdsJump(bool areAllSeen, int frames)
     {
         BeginQuest(areAllSeen);
+        // Skips the explanations that a new player sees before the first jump.
         GlobalServiceContainer.Get<ILavaEventUIHelper>()!.OnUserSeenTutorial();
         GlobalServiceContainer.Get<ILavaEventUIHelper>()!.OnUserSeenGrandPrize();
         GlobalServiceContainer.Get<EventScheduleService>()!.DispatchGameEvent("Win");
@@ -160,6 +163,7 @@ sealed class Stage : IDisposable
 
     void BeginQuest(bool showsAll)
     {
+        // Without this setting, all birds are at random positions, instead of a few at configured ones.
         if (showsAll)
             Data.Configs.LavaEventConfig.InitWithRemote(
                 _app.Content.ReadText("config/config_lava_event.json").Replace("\"_useUpdateFill\": true", "\"_useUpdateFill\": false"));
