@@ -18,7 +18,10 @@ static class Buyer
 {
     public const int GoldInPack = 500;
 
+    /// <summary>The keys of the product and of its card in the store.</summary>
     const string Pack = "gold_handful", Card = "coins_1";
+
+    /// <summary>The time after which the animations of the store have ended.</summary>
     const float SettlingSeconds = 2;
 
     /// <summary>
@@ -49,6 +52,7 @@ static class Buyer
         {
             var gold = Data.Meta.GoldAmount.Value;
             game.Click(price);
+            // A purchase is complete when the gold has arrived and is saved.
             while (Data.Meta.GoldAmount.Value == gold || !game.App.Store.Saved.IsCompleted)
             {
                 life.Pass();

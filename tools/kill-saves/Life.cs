@@ -10,8 +10,10 @@ sealed class Life
 
     public int MomentsLeft { get; set; } = int.MaxValue;
 
+    /// <summary>Lets one moment pass. Kills the process if none is left.</summary>
     public void Pass()
     {
+        // Files are written on another thread than the game's.
         lock (_passing)
             if (MomentsLeft-- <= 0)
                 Process.GetCurrentProcess().Kill();
@@ -27,6 +29,7 @@ sealed class MortalFolder(ISaveFolder folder, Life life) : ISaveFolder
     public void Write(string name, byte[] content)
     {
         life.Pass();
+        // A process killed after this leaves half a file.
         folder.Write(name, content[..(content.Length / 2)]);
         life.Pass();
         folder.Write(name, content);

@@ -14,6 +14,7 @@ using KillSaves;
 const int Numbers = 500, MaxLetters = 50_000;
 const double MaxAgeSeconds = 1;
 
+// With these arguments, the program starts itself as the game to kill. Neither method returns.
 if (args is ["play", var playFolder, var rhythm])
     Play(playFolder, savesEveryFrame: rhythm == "hasty");
 if (args is ["buy", var buyerFolder, var lastMoment])
@@ -37,6 +38,7 @@ for (var i = 0; i < times; i++)
         torn++;
     if (isHasty)
         continue;
+    // Timestamps of all processes count from the start of the machine, so they can be compared.
     var age = Stopwatch.GetElapsedTime(long.Parse(store.GetString("time", "0")), killedAt).TotalSeconds;
     oldest = Math.Max(oldest, age);
     if (age > MaxAgeSeconds)
@@ -75,10 +77,12 @@ static void Play(string folder, bool savesEveryFrame)
     }
 }
 
+// Whether all values are from the same frame. In frame 0, nothing has been saved yet.
 static bool IsWhole(KeyValueStore store)
 {
     var frame = store.GetInt("0");
     return Enumerable.Range(0, Numbers).All(i => store.GetInt($"{i}") == frame) && store.GetString("text") == (frame == 0 ? "" : TextOf(frame));
 }
 
+// Returns a text whose length differs much from frame to frame, so that the file's length changes too.
 static string TextOf(int frame) => new((char)('a' + frame % 26), frame * 997 % MaxLetters);

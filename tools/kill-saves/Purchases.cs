@@ -10,7 +10,7 @@ static class Purchases
     /// <summary>The longest time before a kill, in seconds. It is longer than a purchase takes.</summary>
     const double MaxSeconds = 0.4;
 
-    /// <summary>Kills games at random moments; true if no purchase was lost or given twice.</summary>
+    /// <summary>Kills games at random moments. Returns true if no purchase was lost or given twice.</summary>
     public static bool KillAtRandom(int times)
     {
         var games = new Task<Count>[ParallelGames];
@@ -28,7 +28,10 @@ static class Purchases
     /// </summary>
     public static bool EndAtEachMoment() => Report("ends, one at each moment", Kill(Enumerable.Range(0, int.MaxValue).Select(moment => (int?)moment)));
 
-    /// <summary>Kills one game after another, each at its moment, or at a random time if that is null.</summary>
+    /// <summary>
+    /// Kills one game after another, each at its moment, or at a random time if that is null. Ends early when a purchase is
+    /// complete before its moment, as all moments of a purchase have been tried then.
+    /// </summary>
     static Count Kill(IEnumerable<int?> moments)
     {
         var folder = Directory.CreateTempSubdirectory("kill-purchases-").FullName;
@@ -42,6 +45,7 @@ static class Purchases
                 Thread.Sleep(TimeSpan.FromSeconds(Random.Shared.NextDouble() * MaxSeconds));
                 game.Kill();
             }
+            // A game that reaches its moment kills itself, and its output ends.
             var isComplete = moment != null && game.StandardOutput.ReadLine() != null;
             if (isComplete)
                 game.Kill();
@@ -49,7 +53,7 @@ static class Purchases
             if (isComplete)
                 break;
         }
-        using (var last = Start(folder, null))
+        using (var last = Start(folder, lastMoment: null))
         {
             count = count.With(last.StandardOutput.ReadLine()!);
             last.Kill();
