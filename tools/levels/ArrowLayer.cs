@@ -15,11 +15,13 @@ sealed class ArrowLayer
     /// <summary>The number of possible heads to compare for each arrow.</summary>
     const int HeadsCompared = 12;
 
+    /// <summary>The number of possible bodies to compare for each arrow.</summary>
     const int BodiesCompared = 6;
 
     /// <summary>The chance to choose a head whose way meets a feature, if there is one.</summary>
     const double ShareMeetingFeatures = 0.6;
 
+    /// <summary>The number of arrows that are led to a feature on purpose. Others can still meet it by chance.</summary>
     const int MaxUsesOfFeature = 4;
 
     /// <summary>The number of cells in a straight line after which a bend becomes likely.</summary>
@@ -36,15 +38,25 @@ sealed class ArrowLayer
     readonly bool _isMirrored;
     readonly SeededRandom _random;
 
-    /// <summary>The cells without an arrow.</summary>
+    /// <summary>The cells that still have to be covered.</summary>
     readonly HashSet<int> _free;
 
+    /// <summary>The cells of each arrow from its head on, in the order in which the arrows can leave.</summary>
     readonly List<List<int>> _arrows = [];
+
+    /// <summary>The index of the arrow on each covered cell.</summary>
     readonly Dictionary<int, int> _owners = [];
+
+    /// <summary>The number of arrows in each direction.</summary>
     readonly int[] _pointing = new int[Enum.GetValues<Arrow.Direction>().Length];
+
+    /// <summary>The number of arrows on whose way each feature is.</summary>
     readonly Dictionary<LevelFeatureDto, int> _uses;
 
-    /// <summary>The heads that can be used now: all cells on their way belong to arrows that leave earlier, or to none.</summary>
+    /// <summary>
+    /// The heads that can be used now: no cell on their way is free. An arrow that covered it later would leave later, and block
+    /// them.
+    /// </summary>
     readonly List<Head> _open = [];
 
     /// <summary>The heads that can't be used yet, by the first free cell on their way.</summary>
@@ -113,6 +125,7 @@ sealed class ArrowLayer
     Head[] FindHeads()
     {
         _open.RemoveAll(head => !_free.Contains(head.Cell) || !_free.Contains(head.Neck));
+        // A head behind a block has to wait until enough arrows have left for the block to disappear.
         var ready = _open.FindAll(head => head.Waits <= _arrows.Count);
         // Blocks that would need too many arrows are weakened later.
         if (ready.Count == 0)
@@ -125,18 +138,21 @@ sealed class ArrowLayer
 
     bool MeetsFeature(Head head) => head.Met.Length > 0 && Array.TrueForAll(head.Met, feature => _uses[feature] < MaxUsesOfFeature);
 
+    /// <summary>Returns how many arrows are in the way of a head, reduced for directions that are frequent already.</summary>
     double Busyness(Head head)
     {
         var arrows = head.Way.Where(_owners.ContainsKey).Select(cell => _owners[cell]).Distinct().Count();
-        // Prefers rare directions. Otherwise all arrows of a hard level would point the same way and could be removed row by row.
+        // Without this, all arrows of a hard level would point the same way and could be removed row by row.
         var excess = _pointing[(int)head.Direction] - _pointing.Min();
         return arrows + _random.NextShare() / 2 - 0.6 * _hardness * excess;
     }
 
     (Head Head, List<int> Cells) ChooseBody(Head[] heads)
     {
+        // Each flaw costs more than this, but the attempts alone less.
+        const int CostOfFlaw = 1;
         var best = (Cost: double.MaxValue, Head: heads[0], Cells: new List<int>());
-        for (var attempt = 0; attempt < BodiesCompared && best.Cost >= 1; attempt++)
+        for (var attempt = 0; attempt < BodiesCompared && best.Cost >= CostOfFlaw; attempt++)
         {
             // The later heads have more arrows in their way. Further attempts move away from the wanted one.
             var place = _hardness * (heads.Length - 1) + _random.Between(-attempt, attempt);
@@ -149,12 +165,15 @@ sealed class ArrowLayer
         return (best.Head, best.Cells);
     }
 
+    /// <summary>Returns the cells of a possible arrow with this head, but doesn't add the arrow.</summary>
     List<int> Grow(Head head)
     {
         var cells = new List<int> { head.Cell, head.Neck };
+        // The arrow's own cells count as covered until it is complete.
         _free.ExceptWith(cells);
         var length = ShortestArrow + _random.Next(_longestArrow - ShortestArrow + 1);
         var taste = _random.Pick(TurnTastes);
+        // The number of cells in a straight line up to the last one.
         var run = cells.Count;
         while (cells.Count < length && _ground.Neighbours[cells[^1]].Where(cell => _free.Contains(cell) && LeavesRoomForTwin(cells, cell)).ToArray() is { Length: > 0 } candidates)
         {
@@ -182,6 +201,7 @@ sealed class ArrowLayer
     /// </summary>
     bool LeavesRoomForTwin(List<int> cells, int next) => !_isMirrored || IsInMiddle(next) == IsInMiddle(cells[0]) && !cells.Contains(Mirror(next));
 
+    /// <summary>Returns how many cells the arrow takes from its own mirrored copy, because it crosses the middle.</summary>
     int CountTakenFromTwin(List<int> cells) => _isMirrored && !cells.TrueForAll(IsInMiddle) ? cells.Count(cell => cells.Contains(Mirror(cell))) : 0;
 
     bool IsInMiddle(int cell) => Mirror(cell) == cell;
@@ -228,24 +248,29 @@ sealed class ArrowLayer
         bool HasRoomAtTail(List<int> cells) => _ground.Neighbours[cells[^1]].Any(_free.Contains);
     }
 
-    /// <summary>Joins short arrows to neighbours that leave earlier.</summary>
+    /// <summary>
+    /// Joins short arrows to neighbours that leave earlier. Their cells only become free sooner, so this blocks no arrow.
+    /// </summary>
     void JoinShortArrows()
     {
         for (var first = 0; first < _arrows.Count; first++)
             while (FindToJoin(first) is { } later)
             {
                 var cells = _arrows[later];
-                _arrows[first].AddRange(Touches(first, cells[0]) ? cells : Enumerable.Reverse(cells));
+                _arrows[first].AddRange(TailTouches(first, cells[0]) ? cells : Enumerable.Reverse(cells));
                 _arrows.RemoveAt(later);
             }
     }
 
-    /// <summary>Returns the shortest arrow that can be appended to this one, if one of the two is too short by itself.</summary>
+    /// <summary>
+    /// Returns the shortest arrow that can be appended to this one, if one of the two is too short by itself. Together, they may be
+    /// half as long again as other arrows.
+    /// </summary>
     int? FindToJoin(int first) => Enumerable.Range(first + 1, _arrows.Count - first - 1)
         .Where(later => Math.Min(_arrows[first].Count, _arrows[later].Count) < ShortestArrow
             && _arrows[first].Count + _arrows[later].Count <= _longestArrow * 3 / 2
-            && (Touches(first, _arrows[later][0]) || Touches(first, _arrows[later][^1])))
+            && (TailTouches(first, _arrows[later][0]) || TailTouches(first, _arrows[later][^1])))
         .Select(static later => (int?)later).MinBy(later => _arrows[later!.Value].Count);
 
-    bool Touches(int arrow, int cell) => _ground.Neighbours[_arrows[arrow][^1]].Contains(cell);
+    bool TailTouches(int arrow, int cell) => _ground.Neighbours[_arrows[arrow][^1]].Contains(cell);
 }

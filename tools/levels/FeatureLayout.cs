@@ -23,6 +23,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
     /// </summary>
     const double FirstBlock = 0.25, LastBlock = 0.55;
 
+    /// <summary>The average number of cells that an arrow covers.</summary>
     const double CellsOfArrow = 6;
 
     readonly List<LevelFeatureDto> _features = [];
@@ -32,11 +33,12 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
     {
         var layout = new FeatureLayout(shape, random);
         foreach (var type in types)
-            layout.Place(type, types.Count(other => other == LevelFeatureType.Block));
+            layout.Place(type, blockCount: types.Count(static other => other == LevelFeatureType.Block));
         return layout._features;
     }
 
-    void Place(LevelFeatureType type, int blocks)
+    /// <param name="blockCount">The number of blocks that the level is to have.</param>
+    void Place(LevelFeatureType type, int blockCount)
     {
         for (var attempt = 0; attempt < Attempts; attempt++)
         {
@@ -45,7 +47,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
                 continue;
             object? data = type switch
             {
-                LevelFeatureType.Block => NewBlock(blocks),
+                LevelFeatureType.Block => NewBlock(blockCount),
                 LevelFeatureType.Pipe => new PipeFeatureData { RotationType = FindTurn(tile) },
                 LevelFeatureType.Blade or LevelFeatureType.None => null,
             };
@@ -72,6 +74,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
 
     bool Suits(LevelFeatureType type, Cell tile)
     {
+        // The distances from the nearest edges.
         var (x, y) = (Math.Min(tile.X, shape.Size.X - 1 - tile.X), Math.Min(tile.Y, shape.Size.Y - 1 - tile.Y));
         return type == LevelFeatureType.Pipe ? Math.Min(x, y) is >= 1 and <= PipeFromEdge && Math.Max(x, y) >= FromEdge : Math.Min(x, y) >= FromEdge;
     }
@@ -84,7 +87,9 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
         var (left, down) = (tile.X, tile.Y);
         var (right, up) = (shape.Size.X - 1 - left, shape.Size.Y - 1 - down);
         var isNearSide = Math.Min(left, right) <= Math.Min(down, up);
-        return (isNearSide ? right < left : right > left, isNearSide ? up > down : up < down) switch
+        var opensRight = isNearSide ? right < left : right > left;
+        var opensUp = isNearSide ? up > down : up < down;
+        return (opensRight, opensUp) switch
         {
             (false, false) => PipeFeatureData.Type.LeftDown,
             (true, false) => PipeFeatureData.Type.DownRight,
@@ -93,12 +98,12 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
         };
     }
 
-    BlockFeatureData NewBlock(int blocks)
+    BlockFeatureData NewBlock(int blockCount)
     {
         var placed = _features.Count(BlockExtensions.IsBlock);
-        var share = blocks == 1 ? LastBlock : FirstBlock + (LastBlock - FirstBlock) * placed / (blocks - 1);
+        var share = blockCount == 1 ? LastBlock : FirstBlock + (LastBlock - FirstBlock) * placed / (blockCount - 1);
         var cells = Enumerable.Range(0, shape.Size.X * shape.Size.Y).Count(cell => shape[cell] != Shape.Empty);
-        var count = Math.Max(2, (int)(cells / CellsOfArrow * share));
-        return new() { Value = count, CurrentValue = count };
+        var arrowsBefore = Math.Max(2, (int)(cells / CellsOfArrow * share));
+        return new() { Value = arrowsBefore, CurrentValue = arrowsBefore };
     }
 }

@@ -19,7 +19,7 @@ sealed class Gallery : IDisposable
     const int Columns = 5, OnSheet = 10;
     const float SecondsToAppear = 1;
 
-    /// <summary>The part of a window of the usual size that the panels leave free.</summary>
+    /// <summary>The part of a window of the usual size that the panels leave free, in pixels.</summary>
     static readonly SKRectI Board = new(0, 161, 540, 806);
 
     readonly GameDriver _game = new();
@@ -70,7 +70,7 @@ sealed class Gallery : IDisposable
         _level.Get<JsonGameLevelParser>()!.SetLevelDto(level, ColorsConfig.Instance.GetLevelColorTheme(plan.Colours, SaveUtility.DarkTheme));
         _level.Init().Forget();
         Data.Gameplay.Core.GameMode = GameMode.Game;
-        _level.ShowLevel(0).Forget();
+        _level.ShowLevel(delay: 0).Forget();
         _game.Run(SecondsToAppear);
         using var window = _game.Shot();
         var board = new SKBitmap(Board.Width, Board.Height);

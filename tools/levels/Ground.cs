@@ -6,7 +6,7 @@ using LevelEditor;
 namespace LevelMaker;
 
 /// <summary>
-/// The cells of a shape that arrows are to cover, with the positions in which arrows could leave. Features take up cells too.
+/// The cells of a shape that arrows are to cover, all but those of features, and the positions from which arrows could leave.
 /// </summary>
 sealed class Ground
 {
@@ -29,7 +29,10 @@ sealed class Ground
     /// <summary>The indices of the cells that arrows are to cover.</summary>
     public int[] Cells { get; }
 
-    /// <summary>The neighbours of each cell into which an arrow can continue, as they have the same colour.</summary>
+    /// <summary>
+    /// The neighbours of each cell into which an arrow can continue, as they have the same colour. Null for cells that arrows don't
+    /// cover.
+    /// </summary>
     public int[][] Neighbours { get; }
 
     /// <summary>All possible heads of arrows that could leave.</summary>
@@ -47,6 +50,7 @@ sealed class Ground
         var finder = new WayFinder(Size, Features);
         foreach (var cell in Cells)
             foreach (var neck in Neighbours[cell])
+                // Pipes can lead a way back to where it begins.
                 if (finder.Find(cell, neck) is { End: not WayEnd.Blocked } way && !way.Cells.Contains(cell))
                     yield return new(cell, neck, DirectionOf(cell, neck), way.Cells, [.. Features.Where(feature => way.Cells.Contains(feature.Index))]);
     }
@@ -56,6 +60,8 @@ sealed class Ground
 }
 
 /// <summary>A possible head of an arrow, with its way out.</summary>
+/// <param name="Cell">The index of the head's cell.</param>
+/// <param name="Neck">The index of the cell behind the head.</param>
 /// <param name="Way">The cells on the way out, nearest first.</param>
 /// <param name="Met">The features on the way out.</param>
 sealed record Head(int Cell, int Neck, Arrow.Direction Direction, int[] Way, LevelFeatureDto[] Met)

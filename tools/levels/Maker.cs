@@ -34,6 +34,7 @@ public sealed class Maker(PlannedLevel plan)
             // Computing the unfairness takes long, so it is skipped for boards that are already worse.
             if (review.Cost < leastCost && review.Cost + review.Unfairness is var cost && cost < leastCost)
                 (best, leastCost) = (level, cost);
+            // Harder boards have fewer arrows that are free at the start.
             var step = 0.12 * _random.NextShare();
             hardness = Math.Clamp(hardness + (review.Puzzle.ShareFree > plan.Free ? step : -step), 0, 1);
         }

@@ -13,7 +13,7 @@ static class Palette
     /// </summary>
     public const string Letters = "cypbwgCYPBWG";
 
-    const int Colours = 6;
+    const int Colours = 6, TonesOfColour = 3;
 
     public static bool Has(char letter) => Letters.Contains(letter);
 
@@ -24,20 +24,23 @@ static class Palette
         foreach (var arrow in level.Revedo!)
             foreach (var cell in arrow.Indices!)
                 owners[cell] = arrow;
-        var uses = new int[Colours * 3];
+        var uses = new int[Colours * TonesOfColour];
+        const int NoColour = -1;
         foreach (var arrow in level.Revedo)
-            arrow.colorIndex = -1;
+            arrow.colorIndex = NoColour;
         foreach (var arrow in level.Revedo)
         {
             var touching = arrow.Indices!.SelectMany(cell => TouchedFrom(cell, level.XSize)).Select(cell => owners.GetValueOrDefault(cell)?.colorIndex).ToHashSet();
             var tones = TonesOf(shape[arrow.Indices![0]]);
             var twin = isMirrored ? owners.GetValueOrDefault(Shape.Mirror(arrow.Indices[0], level.XSize))?.colorIndex : null;
+            // Prefers the colour of the mirrored copy, and then the least used one.
             arrow.colorIndex = tones.Where(tone => !touching.Contains(tone)).DefaultIfEmpty(tones[0]).MinBy(tone => tone == twin ? -1 : uses[tone]);
             arrow.colorType = ColorType.Custom;
             uses[arrow.colorIndex]++;
         }
     }
 
+    /// <summary>Returns the neighbours of a cell. Above and below, they can be outside the board.</summary>
     static IEnumerable<int> TouchedFrom(int cell, int width)
     {
         yield return cell - width;
@@ -49,14 +52,14 @@ static class Palette
     }
 
     /// <summary>
-    /// Returns the numbers of the tones for a letter. After the pure colours, the game has a deeper and a deep tone of each.
+    /// Returns the numbers of the tones for a letter. After the pure colours, the game has a medium and a deep tone of each.
     /// </summary>
     static int[] TonesOf(char letter)
     {
         if (letter == Shape.AnyColour)
             return [.. Enumerable.Range(0, Colours)];
         var colour = Letters.IndexOf(letter) % Colours;
-        var (deeper, deep) = (Colours + 2 * colour, Colours + 2 * colour + 1);
-        return char.IsAsciiLetterUpper(letter) ? [deep, deeper] : [colour, deeper];
+        var (medium, deep) = (Colours + 2 * colour, Colours + 2 * colour + 1);
+        return char.IsAsciiLetterUpper(letter) ? [deep, medium] : [colour, medium];
     }
 }

@@ -65,5 +65,7 @@ public enum Kind
     Plain,
     Timed,
     Hard,
+
+    /// <summary>A very hard level, which ends a series of easier ones.</summary>
     Peak,
 }

@@ -16,6 +16,7 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
     /// <summary>Is new to the game: looks only at the next cell, and sometimes not even that.</summary>
     public static readonly Player New = new(sight: 1, whims: 0.2);
 
+    /// <summary>Looks a few cells ahead, and sees everything there.</summary>
     public static readonly Player Attentive = new(sight: 4);
 
     /// <summary>Checks each arrow's whole way.</summary>

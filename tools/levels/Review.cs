@@ -14,6 +14,7 @@ public sealed class Review
     /// <summary>The minimum number of rounds that a level takes to solve. Fewer would need no thought.</summary>
     const int ShortestQueue = 3;
 
+    /// <summary>The number of simulated games from which a share of wins is computed.</summary>
     const int Games = 100;
 
     /// <summary>The largest share of games that random taps may win.</summary>
@@ -97,6 +98,7 @@ public sealed class Review
         if (Puzzle.Solve().Leaving is var leaving && leaving < Puzzle.Lines.Length)
             Add(1000, $"{Puzzle.Lines.Length - leaving} arrows can't leave");
         var tooShort = _level.Revedo!.Count(static arrow => arrow.Indices!.Count < ArrowLayer.ShortestArrow);
+        // Coloured shapes have small parts in which only short arrows fit.
         if (tooShort > Math.Ceiling(Puzzle.Lines.Length * (_plan.Shape.HasColours ? 0.1 : 0.05)))
             Add(tooShort, $"{tooShort} arrows have only two cells");
     }
@@ -140,8 +142,8 @@ public sealed class Review
 
     double ShareOfWins(Func<int> playForMistakes)
     {
-        var value = Trial.MinValue(_plan, Puzzle);
-        return Enumerable.Range(0, Games).Count(_ => playForMistakes() <= value) / (double)Games;
+        var allowedMistakes = Trial.MinValue(_plan, Puzzle);
+        return Enumerable.Range(0, Games).Count(_ => playForMistakes() <= allowedMistakes) / (double)Games;
     }
 
     void CheckFeatures()

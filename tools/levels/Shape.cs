@@ -34,6 +34,7 @@ public sealed class Shape
         foreach (var (number, line) in lines.Index())
             if (line.Length != lines[0].Length || line.Any(letter => letter is not (Empty or AnyColour) && !Palette.Has(letter)))
                 throw new InvalidDataException($"{path}, line {number + 1}: a row has as many letters as the first, and each is one of {Empty}{AnyColour}{Palette.Letters}");
+        // Cells are numbered from the bottom row on.
         return new(new(lines[0].Length, lines.Length), [.. lines.Reverse().SelectMany(static line => line)]);
     }
 }

@@ -8,6 +8,7 @@ namespace LevelMaker;
 /// <summary>Lets simulated players try a level, to find its limit of moves or time and how often it is won.</summary>
 public sealed class Trial
 {
+    /// <summary>The number of games that each type of player plays.</summary>
     const int Games = 60;
 
     /// <summary>The seconds that a tap on a blocked arrow costs, as in the game.</summary>
@@ -16,6 +17,7 @@ public sealed class Trial
     /// <summary>The time limit, as a multiple of the time that a careful player needs.</summary>
     const double SpareTime = 2;
 
+    /// <summary>The number of seconds of which each time limit is a multiple.</summary>
     const int RoundSeconds = 5;
 
     /// <summary>The share of normal levels that a new player should win, if <see cref="MaxValue"/> allows it.</summary>
@@ -56,6 +58,7 @@ public sealed class Trial
     {
         if (_plan.Value is { } value)
             return value;
+        // An arrow costs at most one move, so this level can't be lost.
         if (_plan.Kind == Kind.First)
             return _careful[0].Arrows;
         var needed = _attentive.Select(Need).Order().ElementAt((int)Math.Ceiling(PromisedWins(_plan.Label) * Games) - 1);
@@ -76,16 +79,16 @@ public sealed class Trial
         EDifficultyType.Default => 5,
     });
 
-    /// <summary>Returns the share of games won by random taps.</summary>
+    /// <summary>Returns the share of games that random taps win within this limit.</summary>
     public double BlindWins(int value) => Wins(_blind, value);
 
     public double NewcomerWins(int value) => Wins(_new, value);
-
     public double AttentiveWins(int value) => Wins(_attentive, value);
     public double HastyWins(int value) => Wins(_hasty, value);
 
     double Wins(Playthrough[] games, int value) => (double)games.Count(game => Need(game) <= value) / Games;
 
+    /// <summary>Returns the smallest limit with which the game would have been won.</summary>
     double Need(Playthrough game) => _plan.LoseCondition == LoseConditionType.Time ? game.Seconds + SecondsForBump * game.Mistakes : game.Mistakes;
 
     static double Median(IEnumerable<double> values) => values.Order().ElementAt(Games / 2);
