@@ -1,5 +1,6 @@
 /// <summary>
-/// Creates all short sounds of the game, from wood, strings, feathers and water. They are dry, short and quiet.
+/// Creates all short sounds of the game, from wood, strings, feathers and water. They are dry, short and quiet. Pitches are in Hz
+/// and times in seconds.
 /// </summary>
 static class Effects
 {
@@ -44,6 +45,7 @@ static class Effects
         ("Purchase", -2, Purse),
     ];
 
+    /// <summary>Returns variants of a sound, numbered from 1.</summary>
     static IEnumerable<(string, double, Func<Studio, Recording>)> Each(int count, Func<int, (string, double, Func<Studio, Recording>)> make) =>
         Enumerable.Range(1, count).Select(make);
 
@@ -57,8 +59,9 @@ static class Effects
             .Shape(time => Math.Pow(Math.Sin(Math.PI * Math.Pow(time / Seconds, 0.7)), 1.5));
     }
 
+    /// <summary>The string of a bow, and the air behind the arrow.</summary>
     static Func<Studio, Recording> Escape(string note) => studio => studio
-        .Pluck(Notes.Hz(note), 0.8, 1.4 * Math.Pow(294 / Notes.Hz(note), 0.3), 2600, 0.3, 0.3)
+        .Pluck(Notes.Hz(note), seconds: 0.8, ringSeconds: 1.4 * Math.Pow(294 / Notes.Hz(note), 0.3), brightness: 2600, softness: 0.3, place: 0.3)
         .Filter(Filter.Peak(Rate, 240, 1.5, 3))
         .Add(Whirr(studio, 0.3, 800, 3000).Shape(time => Math.Sin(Math.PI * time / 0.3)), gain: 0.6)
         .Fade(0.001, 0.4);
@@ -68,6 +71,7 @@ static class Effects
     /// </summary>
     static Recording Whirr(Studio studio, double seconds, double fromHz, double toHz)
     {
+        // Twice, as a single filter leaves some hiss.
         return studio.Breath(seconds, time => fromHz + (toHz - fromHz) * time / seconds, 0.7).Filter(NoHiss()).Filter(NoHiss());
 
         Filter NoHiss() => Filter.LowPass(Rate, 1.1 * toHz);
@@ -87,14 +91,14 @@ static class Effects
     /// <summary>A thin blade when it is touched. The game starts this sound when the arrow is still two cells away.</summary>
     static Recording Steel(Studio studio)
     {
-        const double Before = 0.08;
+        const double SilenceBefore = 0.08;
         var pitch = studio.Between(0.97, 1.03);
         var ring = studio.Ring(0.28,
                 new(2100 * pitch, 1, 0.06), new(2112 * pitch, 0.5, 0.07), new(3400 * pitch, 0.6, 0.05),
                 new(3423 * pitch, 0.3, 0.04), new(5200 * pitch, 0.3, 0.03))
             .Add(studio.Breath(0.05, time => 6500 - 50000 * time, 0.5).Fade(0.002, 0.045), gain: 2)
             .Fade(0.001, 0.1);
-        return new Recording(Rate, Before + ring.Seconds).Add(ring, at: Before);
+        return new Recording(Rate, SilenceBefore + ring.Seconds).Add(ring, at: SilenceBefore);
     }
 
     static Recording Gravel(Studio studio)
@@ -195,7 +199,7 @@ static class Effects
 
     /// <summary>A ringing string that is loosened, so that its pitch falls.</summary>
     static Recording SlackString(Studio studio) =>
-        studio.Pluck(Notes.Hz("D4"), 0.7, 2.5, 2200, 0.35).Bend(time => 0.35 + 0.65 * Math.Exp(-time / 0.22)).Fade(0.001, 0.35);
+        studio.Pluck(Notes.Hz("D4"), seconds: 0.7, ringSeconds: 2.5, brightness: 2200).Bend(time => 0.35 + 0.65 * Math.Exp(-time / 0.22)).Fade(0.001, 0.35);
 
     static Recording DrumStrokes(Studio studio) => new Recording(Rate, 1.5)
         .Add(studio.Drum(Notes.Hz("D2"), 0.32, 1.4)).Add(studio.Drum(Notes.Hz("D2"), 0.32, 1.05), at: 0.42, gain: 0.8).Fade(0.001, 0.5);
@@ -230,6 +234,7 @@ static class Effects
             .Add(studio.Drum(150, 0.04, 0.2), gain: 0.7);
         for (var shard = 0; shard < 22; shard++)
         {
+            // The first shards break off at once, and the others fall a little later.
             var at = shard < 9 ? 0 : studio.Between(0.03, 0.3);
             var hz = studio.Between(1300, 5200);
             fall.Add(studio.Ring(0.15, new(hz, 0.35, 0.02), new(hz * 1.73, 0.15, 0.012)).Fade(0.0005, 0.05), at, studio.Between(0.4, 1) * (1 - at));
@@ -245,6 +250,7 @@ static class Effects
         .Add(Coin(studio, 0.75), gain: 0.5).Add(Coin(studio, 0.5), at: 0.09, gain: 0.5)
         .Add(studio.Harp(Notes.Hz("D4"), 0.9, 0.6), at: 0.2, gain: 0.8).Add(studio.Harp(Notes.Hz("A4"), 0.9, 0.7), at: 0.27).Fade(0.001, 0.5);
 
+    /// <summary>A pure tone whose pitch changes over time.</summary>
     static Recording Glide(double seconds, Func<double, double> hzAt, double fadeSeconds)
     {
         var phase = 0.0;

@@ -1,19 +1,25 @@
-/// <summary>An audio filter with two poles. It processes one sample at a time.</summary>
+/// <summary>
+/// An audio filter with two poles, which processes one sample at a time. The formulas are the usual ones for such filters, known
+/// from the Audio EQ Cookbook.
+/// </summary>
 sealed class Filter
 {
+    /// <summary>The q with which a filter amplifies no frequency near its limit.</summary>
+    const double FlatQ = 0.707;
+
     readonly double _a0, _a1, _a2, _b1, _b2;
     double _x1, _x2, _y1, _y2;
 
     Filter(double a0, double a1, double a2, double b0, double b1, double b2) =>
         (_a0, _a1, _a2, _b1, _b2) = (a0 / b0, a1 / b0, a2 / b0, b1 / b0, b2 / b0);
 
-    public static Filter LowPass(int rate, double hz, double q = 0.707)
+    public static Filter LowPass(int rate, double hz, double q = FlatQ)
     {
         var (cos, alpha) = Turn(rate, hz, q);
         return new((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    public static Filter HighPass(int rate, double hz, double q = 0.707)
+    public static Filter HighPass(int rate, double hz, double q = FlatQ)
     {
         var (cos, alpha) = Turn(rate, hz, q);
         return new((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
@@ -37,13 +43,14 @@ sealed class Filter
     /// <summary>Creates a filter that amplifies all frequencies above this one.</summary>
     public static Filter HighShelf(int rate, double hz, double decibels)
     {
-        var (cos, alpha) = Turn(rate, hz, 0.707);
+        var (cos, alpha) = Turn(rate, hz, FlatQ);
         var a = Math.Pow(10, decibels / 40);
         var slope = 2 * Math.Sqrt(a) * alpha;
         return new(a * (a + 1 + (a - 1) * cos + slope), -2 * a * (a - 1 + (a + 1) * cos), a * (a + 1 + (a - 1) * cos - slope),
             a + 1 - (a - 1) * cos + slope, 2 * (a - 1 - (a + 1) * cos), a + 1 - (a - 1) * cos - slope);
     }
 
+    /// <summary>Returns the filtered value of the next sample.</summary>
     public double Next(double x)
     {
         var y = _a0 * x + _a1 * _x1 + _a2 * _x2 - _b1 * _y1 - _b2 * _y2;

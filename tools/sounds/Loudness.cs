@@ -5,16 +5,21 @@ static class Loudness
 {
     const double WindowSeconds = 0.4, StepSeconds = 0.05;
 
+    /// <summary>A value too small to matter. Added to others, as silence has no logarithm.</summary>
+    const double Tiny = 1e-12;
+
     /// <summary>Returns the loudness of the loudest moment, in decibels relative to the maximum.</summary>
     public static double Loudest(params Recording[] channels) => Decibels(Moments(channels).Max());
 
     public static double Average(params Recording[] channels) => Decibels(Moments(channels).Average());
 
+    /// <summary>Returns the level of the highest sample, in decibels relative to the maximum.</summary>
     public static double Peak(params Recording[] channels) =>
-        20 * Math.Log10(channels.Max(channel => channel.Samples.Max(Math.Abs)) + 1e-9);
+        20 * Math.Log10(channels.Max(channel => channel.Samples.Max(Math.Abs)) + Tiny);
 
-    static double Decibels(double power) => 10 * Math.Log10(power + 1e-12);
+    static double Decibels(double power) => 10 * Math.Log10(power + Tiny);
 
+    /// <summary>Returns the power of the sound as the ear hears it, in windows that overlap.</summary>
     static IEnumerable<double> Moments(Recording[] channels)
     {
         var filtered = channels.Select(channel => new Recording(channel.Rate, channel.Seconds + WindowSeconds).Add(channel)

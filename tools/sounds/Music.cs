@@ -73,6 +73,7 @@ static class Music
         "", "", "", "",
     ];
 
+    /// <summary>The guitar's phrases between those of the thumb piano.</summary>
     static readonly string[] Answers =
     [
         "", "",
@@ -102,6 +103,7 @@ static class Music
         "E4  .  .   .   .   .   .   .",
     ];
 
+    /// <summary>The guitar's accompaniment.</summary>
     static readonly string[] Guitar =
     [
         "D3  .  A3  .   .   D4  .   A3",
@@ -150,9 +152,9 @@ static class Music
     {
         var studio = new Studio(Rate, seed: 72);
         var font = new SampledFont(Rate);
-        Note[] tune = [.. Perform(studio, Tune, 0.56, 1.5), .. Perform(studio, LowTines, 0.4, 1.5)];
-        Note[] below = [.. Perform(studio, Guitar, 0.4, 2.6)];
-        Note[] answers = [.. Perform(studio, Answers, 0.4, 2)];
+        Note[] tune = [.. Perform(studio, Tune, strength: 0.56, noteSeconds: 1.5), .. Perform(studio, LowTines, strength: 0.4, noteSeconds: 1.5)];
+        Note[] below = [.. Perform(studio, Guitar, strength: 0.4, noteSeconds: 2.6)];
+        Note[] answers = [.. Perform(studio, Answers, strength: 0.4, noteSeconds: 2)];
 
         var tines = Loop().Add(font.Play(SampledFont.ThumbPiano, tune));
         foreach (var note in tune)
@@ -166,7 +168,7 @@ static class Music
         return
         [
             // Adds an echo of the thumb piano after three eighths, on the guitar's side.
-            Loop().Add(strings).Add(tines, gain: 0.8).Add(tines, 3 * EighthSeconds, 0.16).Add(room[0], gain: 0.3).Add(Wind(studio)),
+            Loop().Add(strings).Add(tines, gain: 0.8).Add(tines, at: 3 * EighthSeconds, gain: 0.16).Add(room[0], gain: 0.3).Add(Wind(studio)),
             Loop().Add(strings, gain: 0.7).Add(tines).Add(room[1], gain: 0.3).Add(Wind(studio)),
         ];
     }
@@ -176,11 +178,12 @@ static class Music
     /// <summary>Converts bars to notes, with small random differences in time and loudness, as if played by hand.</summary>
     static IEnumerable<Note> Perform(Studio studio, string[] bars, double strength, double noteSeconds)
     {
+        const int EighthsBetweenAccents = 4;
         foreach (var (bar, line) in bars.Index())
             foreach (var (eighth, note) in line.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
                 if (note != ".")
                     yield return new((bar * EighthsInBar + eighth) * EighthSeconds + studio.Between(0, 0.018), noteSeconds, Notes.Hz(note),
-                        strength + 0.025 * (Swell[bar] - '0') + (eighth % 4 == 0 ? 0.05 : 0) + studio.Between(-0.03, 0.03));
+                        strength + 0.025 * (Swell[bar] - '0') + (eighth % EighthsBetweenAccents == 0 ? 0.05 : 0) + studio.Between(-0.03, 0.03));
     }
 
     /// <summary>Returns the sound of wind. Its end is blended into its beginning, so that it can be looped.</summary>

@@ -1,6 +1,7 @@
 /// <summary>Converts names of notes to pitches: "A4" is 440 Hz, "F#5" the F sharp above it.</summary>
 static class Notes
 {
+    /// <summary>The notes of an octave, each at its number of semitones above C.</summary>
     const string Steps = "C D EF G A B";
 
     /// <summary>The ten notes from D4 up that the game's sounds use. Any of them sound well together.</summary>
@@ -13,6 +14,6 @@ static class Notes
         return 440 * Math.Pow(2, octave - 4 + (semitone - 9) / 12.0);
     }
 
-    /// <summary>Returns the playback speed that raises a sound by this many semitones.</summary>
+    /// <summary>Returns the factor that raises a frequency by this many semitones.</summary>
     public static double Semitones(double count) => Math.Pow(2, count / 12);
 }

@@ -8,6 +8,7 @@ sealed class Recording(int rate, double seconds)
     /// <summary>Whether the recording is a loop. Sounds that are added beyond its end then continue at its beginning.</summary>
     public bool IsLoop { get; init; }
 
+    /// <summary>Creates a recording from the value at each time in seconds.</summary>
     public static Recording Of(int rate, double seconds, Func<double, double> valueAt)
     {
         var recording = new Recording(rate, seconds);
@@ -73,7 +74,8 @@ sealed class Recording(int rate, double seconds)
     /// <summary>Removes the end of the recording from where it is too quiet to be heard.</summary>
     public Recording Trim()
     {
-        var last = Array.FindLastIndex(Samples, value => Math.Abs(value) > 0.0006);
+        const float Inaudible = 0.0006f;
+        var last = Array.FindLastIndex(Samples, static value => Math.Abs(value) > Inaudible);
         Samples = Samples[..Math.Max(1, last + 1)];
         return this;
     }

@@ -7,6 +7,7 @@ sealed class Room(int rate, double fadeSeconds, double brightness = 3500)
     static readonly double[] DelaySeconds = [0.0127, 0.0149, 0.0173, 0.0197, 0.0229, 0.0263, 0.0307, 0.0351];
 
     /// <summary>Adds the room's reverberation to a sound, and lets it fade out.</summary>
+    /// <param name="share">The loudness of the reverberation, as a share of the sound's.</param>
     public Recording Around(Recording dry, double share)
     {
         var sound = new Recording(rate, dry.IsLoop ? dry.Seconds : dry.Seconds + fadeSeconds) { IsLoop = dry.IsLoop }.Add(dry);
@@ -17,6 +18,7 @@ sealed class Room(int rate, double fadeSeconds, double brightness = 3500)
     public Recording[] Reverberate(Recording dry)
     {
         var delays = DelaySeconds.Select(seconds => new double[(int)(seconds * rate)]).ToArray();
+        // Makes the sound fade to a thousandth within the given time.
         var losses = DelaySeconds.Select(seconds => Math.Pow(10, -3 * seconds / fadeSeconds)).ToArray();
         var damping = 1 - Math.Exp(-2 * Math.PI * brightness / rate);
         var dulled = new double[delays.Length];

@@ -3,6 +3,7 @@
 /// </summary>
 sealed class SampledFont(int rate)
 {
+    /// <summary>The numbers of instruments in the General MIDI standard.</summary>
     public const int Guitar = 24, ThumbPiano = 108;
 
     const string Font = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
@@ -15,9 +16,11 @@ sealed class SampledFont(int rate)
         {
             var (score, sound) = (Path.Combine(folder, "score.mid"), Path.Combine(folder, "sound.raw"));
             File.WriteAllBytes(score, Score(instrument, notes));
-            Command.Run("fluidsynth", "-niq", "-R0", "-C0", "-g0.8", $"-r{rate}", "-oplayer.reset-synth=0", "-Traw", "-Ofloat", $"-F{sound}", Font, score);
-            var (bytes, length) = (File.ReadAllBytes(sound), notes.Max(note => note.At + note.Seconds) + 1);
-            return Recording.Of(rate, length, time =>
+            // -R0 and -C0 turn off reverberation and chorus.
+            Command.Run("fluidsynth", "-niq", "-R0", "-C0", "-g0.8", $"-r{rate}", "-Traw", "-Ofloat", $"-F{sound}", Font, score);
+            const int FadeSeconds = 1;
+            var (bytes, seconds) = (File.ReadAllBytes(sound), notes.Max(static note => note.At + note.Seconds) + FadeSeconds);
+            return Recording.Of(rate, seconds, time =>
             {
                 const int BytesOfBothEars = 2 * sizeof(float);
                 var place = (int)Math.Round(time * rate) * BytesOfBothEars;
@@ -27,7 +30,7 @@ sealed class SampledFont(int rate)
         }
         finally
         {
-            Directory.Delete(folder, true);
+            Directory.Delete(folder, recursive: true);
         }
     }
 
@@ -35,6 +38,8 @@ sealed class SampledFont(int rate)
     static byte[] Score(int instrument, IReadOnlyList<Note> notes)
     {
         const byte Start = 0x90, End = 0x80, Choose = 0xC0;
+        byte[] endOfTrack = [0xFF, 0x2F, 0];
+        // Of simultaneous events, ends come first. Otherwise they would stop a new note of the same pitch.
         var events = notes.SelectMany(IEnumerable<(int Time, byte[] Message)> (note) =>
         [
             (Milliseconds(note.At), [Start, Key(note), (byte)Math.Clamp(127 * note.Strength, 1, 127)]),
@@ -48,7 +53,7 @@ sealed class SampledFont(int rate)
             track.AddRange([.. Delay(time - now), .. message]);
             now = time;
         }
-        track.AddRange([0, 0xFF, 0x2F, 0]);
+        track.AddRange([0, .. endOfTrack]);
         // One track with 500 ticks per beat. By default, a second has two beats.
         return [.. "MThd"u8, 0, 0, 0, 6, 0, 0, 0, 1, 500 >> 8, 500 & 0xFF, .. "MTrk"u8, .. BitConverter.GetBytes(track.Count).Reverse(), .. track];
 

@@ -14,9 +14,10 @@ sealed partial class Studio
     public Recording Pluck(double hz, double seconds, double ringSeconds, double brightness, double softness = 0.35, double place = 0.2)
     {
         var period = rate / hz - softness;
-        var length = (int)(period - 0.2);
         // The fraction by which the period differs from a whole number of samples. Ignoring it would put high notes out of tune,
-        // so an all-pass filter delays the wave by it.
+        // so an all-pass filter delays the wave by it. With a fraction close to 0, this filter would ring itself.
+        const double MinFraction = 0.2;
+        var length = (int)(period - MinFraction);
         var fraction = period - length;
         var coefficient = (1 - fraction) / (1 + fraction);
         var loss = Math.Pow(10, -3 / (hz * ringSeconds));
@@ -43,7 +44,7 @@ sealed partial class Studio
     double[] PluckedShape(int length, double hz, double brightness, double place)
     {
         var shape = new double[length];
-        for (var pitch = 1; pitch * hz < 0.45 * rate && pitch < length / 2; pitch++)
+        for (var pitch = 1; pitch * hz < MaxHz && pitch < length / 2; pitch++)
         {
             var gain = Math.Abs(Math.Sin(Math.PI * pitch * place)) / pitch / (1 + Math.Pow(pitch * hz / brightness, 2));
             var start = Between(-0.8, 0.8);
@@ -61,8 +62,8 @@ sealed partial class Studio
     {
         var brightness = 900 + 2200 * strength;
         var ring = 4.5 * Math.Pow(110 / hz, 0.45);
-        return Pluck(hz, seconds, ring, brightness, 0.42, 0.28)
-            .Add(Pluck(hz * 1.0006, seconds, ring * 0.5, brightness, 0.42, 0.2), gain: 0.5)
+        return Pluck(hz, seconds, ring, brightness, softness: 0.42, place: 0.28)
+            .Add(Pluck(hz * 1.0006, seconds, ring * 0.5, brightness, softness: 0.42, place: 0.2), gain: 0.5)
             .Add(Breath(0.02, _ => 1700, 1).Fade(0.002, 0.018), gain: 0.3 * strength)
             .Filter(Filter.Peak(rate, 105, 2, 2))
             .Filter(Filter.Peak(rate, 215, 3, 1.5))
@@ -71,7 +72,7 @@ sealed partial class Studio
     }
 
     public Recording Harp(double hz, double seconds, double strength = 0.7) =>
-        Pluck(hz, seconds, 3.5 * Math.Pow(440 / hz, 0.5), 1800 + 2600 * strength, 0.22, 0.45)
+        Pluck(hz, seconds, 3.5 * Math.Pow(440 / hz, 0.5), 1800 + 2600 * strength, softness: 0.22, place: 0.45)
             .Filter(Filter.Peak(rate, 260, 1.5, 3));
 
     /// <summary>
@@ -83,8 +84,8 @@ sealed partial class Studio
         var phase = 0.0;
         return Recording.Of(rate, seconds, time =>
         {
-            var hz = hzAt(time) * (1 + 0.003 * Math.Sin(2 * Math.PI * 5.2 * time) * Recording.Soft(time / swellSeconds));
-            phase += 2 * Math.PI * hz / rate;
+            var vibrato = 0.003 * Math.Sin(2 * Math.PI * 5.2 * time) * Recording.Soft(time / swellSeconds);
+            phase += 2 * Math.PI * hzAt(time) * (1 + vibrato) / rate;
             var sum = 0.0;
             for (var i = 1; i <= Pitches; i++)
                 sum += Math.Sin(i * phase) / Math.Pow(i, 1.5) * Recording.Soft(time / (swellSeconds * (0.7 + 0.1 * i)));

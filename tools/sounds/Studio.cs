@@ -3,6 +3,9 @@ sealed partial class Studio(int rate, int seed)
 {
     readonly Random _chance = new(seed);
 
+    /// <summary>The highest frequency to create, a little below the half of the sample rate that samples can hold.</summary>
+    double MaxHz => 0.45 * rate;
+
     public double Between(double from, double to) => from + (to - from) * _chance.NextDouble();
 
     /// <summary>
@@ -13,7 +16,7 @@ sealed partial class Studio(int rate, int seed)
         var ring = new Recording(rate, seconds);
         foreach (var (hz, gain, fadeSeconds) in modes)
         {
-            if (hz > 0.45 * rate)
+            if (hz > MaxHz)
                 continue;
             // A sine, so that it starts at zero, as the object was at rest.
             ring.Add(Recording.Of(rate, seconds, time => gain * Math.Sin(2 * Math.PI * hz * time) * Math.Exp(-time / fadeSeconds)));
@@ -30,7 +33,7 @@ sealed partial class Studio(int rate, int seed)
         double first = 0, second = 0;
         return Recording.Of(rate, seconds, time =>
         {
-            var g = Math.Tan(Math.PI * Math.Min(hzAt(time), 0.45 * rate) / rate);
+            var g = Math.Tan(Math.PI * Math.Min(hzAt(time), MaxHz) / rate);
             var band = (first + g * (2 * _chance.NextDouble() - 1 - second)) / (1 + g * (g + width));
             var low = second + g * band;
             first = 2 * band - first;
