@@ -36,7 +36,7 @@ public class ArrowPathTests
     [Fact]
     public void ACircleAndASplineAreSampledFromEndToEnd()
     {
-        // By default, a circle has three segments, and each curve of a spline has ten.
+        // By default, a circle has a radius of 1 and three segments, and each curve of a spline has ten.
         var circle = new CircleArrowPath();
         circle.CalculatePath();
         Assert.Equal(4, circle.GetCalculatedPath().Count);
@@ -57,6 +57,7 @@ public class ArrowPathTests
         var spline = new BezierSpline();
         spline.SplitCurve(0);
         var point = spline.points[1];
+        // The handles of a new point are one unit away from it.
         Assert.Equal((0.5f * X, -0.5f * X, 1.5f * X), (point.position, point.inTangent, point.outTangent));
         point.MovePoint(new(0.123456f, 0, 0));
         Assert.Equal(0.1235f, point.position.X);    // rounded to four decimals

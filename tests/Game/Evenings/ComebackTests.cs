@@ -15,6 +15,8 @@ public sealed class ComebackTests : IDisposable
     const int Level = 7, Hearts = 4;
 
     // The expected coins begin with the 300 of a new player. A won level gives 20, and a replay or a revive costs 100.
+    // Each tap on a blocked arrow costs one of three stars, but the last one stays. A level has one move for each arrow, and its
+    // "Value" more.
 
     // Only F is free at first. Each arrow frees the one before it in the alphabet.
     const string Board = "aAbBcCdDeEfF";
@@ -231,7 +233,7 @@ public sealed class ComebackTests : IDisposable
     }
 
     /// <summary>
-    /// Returns the level's number, its arrows and the player's progress. An arrow that has left is a "-", one that was tapped while
+    /// Returns the player's level, the arrows on the board, which can be that of a replay, and the player's progress. An arrow that has left is a "-", one that was tapped while
     /// it was blocked a "!", and any other a "&gt;".
     /// </summary>
     static string Describe()

@@ -20,6 +20,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
             {"Type": "C", "Id": "c", "Duration": "3h", "WaitForEventTypes": ["?"]}]
         """;
 
+    // The event "day" takes place on 1 May and, after a day's cooldown, again on 3 May.
     const string Calendar = """
         "CalendarEvents": [{"Type": "A", "Id": "day", "StartTime": "01/05/2026", "Duration": "1d", "SameEventCooldown": "1d"}],
         "Events": [{"Type": "B", "Id": "b", "Duration": "1h"}]

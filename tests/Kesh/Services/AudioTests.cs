@@ -50,7 +50,7 @@ public sealed class AudioTests : IDisposable
         Assert.NotNull(await _audio.Play("Few"));
 
         await _audio.Play("Few");
-        _game.App.SetPaused(true);
+        _game.App.SetPaused(true);      // stops all sounds, but not the music
         Assert.NotNull(await _audio.Play("Few"));
     }
 

@@ -22,6 +22,7 @@ public class ProfileConfigTests
                 AchievementsIconItems = [new("won", coin), new("best", coin)],
             },
         };
+        // The AchievementType 3 is WinRate.
         config.InitWithRemote("""
             {
               "AvatarIconOptionDatas": [{"ID": "owl"}, {"ID": "unknown"}, {"ID": "owl"}],

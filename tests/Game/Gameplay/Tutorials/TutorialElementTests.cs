@@ -103,6 +103,7 @@ public sealed class TutorialElementTests : IDisposable
         var image = new Image();
         var pointer = _game.Show(new TutorialTargetPointer(image) { StartDelay = new(TimeSpan.FromSeconds(1)), LocalOffset = new(0, 30, 0), Children = [image] });
         pointer.Init();
+        // After the delay of a second, the pointer reaches one side and then the other every half second.
         float[] heights = [.. new[] { 0.9f, 0.55f, 0.5f, 0.5f, 0.5f }.Select(HeightAfter)];
         Assert.Equal([0, 30, -30, 30, -30], heights);
 

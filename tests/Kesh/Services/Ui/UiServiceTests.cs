@@ -103,6 +103,7 @@ public sealed class UiServiceTests : IDisposable
             return screen = new Screen(_calls) { OnInit = () => screen!.Close() };
         });
         var isOver = false;
+        // The screen closes a frame later, so that this handler is still called.
         (await _ui.Show<Screen>("Short")).OnClose += () => isOver = true;
         _game.Run(0.1f);
         Assert.Equal((true, false), (isOver, _ui.IsShown("Short")));

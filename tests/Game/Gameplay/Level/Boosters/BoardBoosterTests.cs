@@ -52,6 +52,7 @@ public sealed class BoardBoosterTests : IDisposable
 
         // Only the first switch in a level costs a booster, for which it returns true.
         Assert.True(ServiceLocator.BoosterGuideLines.Switch());
+        // The lines start at the heads of A, to the right, and of B, downwards.
         Assert.Equal([(new(-2, 0, 1), 90), (new(0, 0, -1), 180)], Lines());
         Assert.False(ServiceLocator.BoosterGuideLines.Switch());
         Assert.Empty(Lines());
