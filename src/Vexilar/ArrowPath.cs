@@ -6,8 +6,8 @@ using Engine.Drawing;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// The line that an arrow follows: its points, each with the rotation towards the next one. The game itself uses only the <see
-/// cref="PointListArrowPath"/>.
+/// The line that an arrow follows: its points, each with the rotation towards the next one. The game itself uses only
+/// <see cref="PointListArrowPath"/>.
 /// </summary>
 public abstract partial class ArrowPath : Component
 {

@@ -47,7 +47,7 @@ public class MeshItem
         AddTriangles(destinationMesh);
     }
 
-    /// <summary>Adds the item as a face between two rings, each scaled by its own size.</summary>
+    /// <summary>Adds the item as a face between two rings. Each has its own size, which also scales its texture coordinates.</summary>
     /// <param name="inner">The indices of the vertices on the inner ring, in ascending order.</param>
     public void AddToMeshInnerOuter(
         ArrowMesh destinationMesh, SKColor inputColor, List<int> inner, Vector3 position, Quaternion rotation, Vector3 innerSize, Vector3 outerSize)

@@ -49,7 +49,7 @@ public sealed class Meta
     /// <inheritdoc cref="PelkoMeta.CurrentLevelIndex"/>
     public PlayerPrefsInt CurrentLevelIndex => PelkoData.Meta.CurrentLevelIndex;
 
-    // The level in progress. Each getter creates a new object, which raises changes only for values set through that same object.
+    // The level in progress. Each getter reads the store again and returns a new object, so its OnChanged isn't worth subscribing to.
 
     /// <summary>The board as JSON; empty when no level is in progress.</summary>
     public PlayerPrefsString SavedLevel => new("Game.SavedLevel", "");

@@ -51,7 +51,7 @@ public sealed class LevelRenderer(string previewsDirectory)
         File.WriteAllBytes(Path.Combine(directory, $"{fileName}.png"), source.ToPng());
     }
 
-    /// <summary>Draws and saves the preview of each level when it is enumerated. The editor doesn't use it yet.</summary>
+    /// <summary>Draws and saves the preview of each level when it is enumerated.</summary>
     public IEnumerable<PixelPicture> CreatePreviews(IEnumerable<JsonGameLevelData> levels) => levels.Select(CreateLevelPreview);
 
     /// <summary>Draws a level's preview, and saves it under the name of the level's object.</summary>
@@ -106,7 +106,7 @@ public sealed class LevelRenderer(string previewsDirectory)
 
     public static Cell GetTile(LevelDto level, int tileId) => SaveUtility.IndexToTile(tileId, level.XSize);
 
-    /// <summary>Returns a random colour that isn't too dark. The editor doesn't use it yet.</summary>
+    /// <summary>Returns a random colour that isn't too dark.</summary>
     public static SKColor GetRandomColor()
     {
         const int MinBrightest = 100;

@@ -85,6 +85,6 @@ public static class ServiceLocator
     public static RiruvuCollisionFeedbackService RiruvuCollisionFeedback => LocalServiceContainer.Get<RiruvuCollisionFeedbackService>()!;
     public static TutorialElementReferencesService TutorialElementReferences => LocalServiceContainer.Get<TutorialElementReferencesService>()!;
 
-    /// <summary>Null if there is no road map.</summary>
+    /// <summary>The stars of the level in play. They open gates on the road map, so this is null without one.</summary>
     public static IScore? Score => LocalServiceContainer.Get<IScore>();
 }

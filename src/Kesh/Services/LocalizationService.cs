@@ -68,11 +68,11 @@ public sealed class LocalizationService : IService
         _ => value,
     };
 
-    /// <summary>Formats the month and the day of a date, such as "May, 4". This game shows no dates yet.</summary>
+    /// <summary>Formats the month and the day of a date, such as "May, 4".</summary>
     public string GetLocalizedDateMD(DateTime date) =>
         $"{GetLocalizedString($"Month.{date.ToString("MMMM", CultureInfo.InvariantCulture)}")}, {date.Day}";
 
-    /// <summary>Formats a date in the short way of the player's language. This game shows no dates yet.</summary>
+    /// <summary>Formats a date in the short way of the player's language.</summary>
     public string GetLocalizedDate(DateTime date) => date.ToString(_shortDatePattern, CultureInfo.InvariantCulture);
 
     /// <summary>Formats the two largest units of a duration, in the same short way in every language.</summary>

@@ -16,7 +16,6 @@ public sealed class DDMLabel : DDMElement
 
     public string Label { get => _text.Text; set => _text.Text = value; }
 
-    /// <inheritdoc cref="DDMLabel"/>
     internal bool IsDivider => Label.Length > 0 && Label.All(static letter => letter == '-');
 
     /// <summary>Creates the template for labels with several lines.</summary>

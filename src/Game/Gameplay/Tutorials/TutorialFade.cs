@@ -29,7 +29,7 @@ public sealed class TutorialFade : Graphic
         Add(hole);
     }
 
-    /// <summary>Sets the text and the middle of the hole. The game uses <see cref="Highlight"/> instead.</summary>
+    /// <summary>Sets the text and the middle of the hole.</summary>
     /// <param name="holePosition">In window pixels.</param>
     public void Init(string description, Vector2 holePosition)
     {

@@ -22,7 +22,6 @@ public partial class PurchaseWaitWindowController : UiComponent
     /// <summary>Raised when the player closes the window, or when it is disabled.</summary>
     public event Action? OnClose;
 
-    /// <summary>The object of this window. The game itself doesn't need it.</summary>
     public SceneObject SceneObject => Object;
 
     /// <summary>

@@ -15,7 +15,7 @@ public sealed class HoldToHideButton : UiComponent, IPointerDown, IPointerUp
 
     public CanvasGroup? CanvasGroup { get; init; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the fade, in seconds.</summary>
     public float AnimationDuration { get; init; }
 
     public void OnPointerDown(PointerEvent pointer) => Fade(0);

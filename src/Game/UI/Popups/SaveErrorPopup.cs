@@ -8,7 +8,7 @@ using UI.Components;
 
 namespace UI.Popups;
 
-/// <summary>Tells the player that progress was lost or can't be saved, and names the folder.</summary>
+/// <summary>Informs the player that progress was lost or can't be saved, and names the folder.</summary>
 [Template(ScreenNames.SaveErrorPopup)]
 public sealed class SaveErrorPopup : BaseScreen
 {

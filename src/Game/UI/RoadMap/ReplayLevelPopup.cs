@@ -28,6 +28,7 @@ public sealed partial class ReplayLevelPopup : BaseScreen
         _heartButton.Init(price: 1, PurchasePlacement, ApplyReplay);
         _adsButton.Init();
         _adsButton.Setup(Placement.Ads.RewardedGetReplay, ApplyReplay);
+        // Besides gold, the player can pay in one other way.
         var priceType = Config.ReplayLevelPriceType;
         _heartButton.SetActive(ServiceLocator.Hearts.EnableHearts() && priceType == ReplayLevelPriceType.Heart);
         _adsButton.Active = priceType == ReplayLevelPriceType.Ads;

@@ -10,7 +10,7 @@ partial class DifficultyInitialScreen
     DifficultyInitialScreen(string kind, string nameKey)
     {
         Object.Add(new ScreenFade());
-        Add(new Announcement(kind, "warning", nameKey, new Icon("coin", 56), _reward));
+        Add(new Announcement(kind, icon: "warning", nameKey, new Icon("coin", 56), _reward));
     }
 
     [Template(ScreenNames.HardLevelInitialScreen)]

@@ -10,7 +10,7 @@ namespace Gameplay.Sequence.StartElement;
 /// </summary>
 public sealed class ProfileSetDefaultElement : InstantElement
 {
-    const int LowestNumber = 10_000, HighestNumber = 99_998;
+    const int FirstNumber = 10_000, NumberLimit = 99_999;
 
     protected override void Run(Dictionary<string, object?> context)
     {
@@ -23,7 +23,7 @@ public sealed class ProfileSetDefaultElement : InstantElement
         // If no avatar is available, a name is enough. Otherwise the player would get a new name each time.
         if (profile.Name.Value.Length > 0 && (profile.SelectedIconID.Value.Length > 0 || avatarId.Length == 0))
             return;
-        profile.Name.Value = $"User{Chance.Range(LowestNumber, HighestNumber + 1)}";
+        profile.Name.Value = $"User{Chance.Range(FirstNumber, NumberLimit)}";
         profile.SelectedIconID.Value = avatarId;
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class LavaEventRoadMapComponent
         }
     }
 
-    /// <summary>Returns the ids of the players that aren't eliminated. The game itself doesn't use this.</summary>
+    /// <summary>Returns the ids of the players that aren't eliminated.</summary>
     public static List<string> GetRemainingPlayers(IReadOnlyList<IPlayerViewData> allPlayers, IReadOnlyCollection<string> eliminatedBots) =>
         [.. allPlayers.Select(static player => player.Id).Where(id => !eliminatedBots.Contains(id))];
 

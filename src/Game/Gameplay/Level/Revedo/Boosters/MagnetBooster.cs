@@ -17,6 +17,7 @@ public sealed class MagnetBooster : IService
         foreach (var (arrow, view) in removed)
         {
             view.AllowAutoDestroy = false;
+            // With this reason, a click removes even a blocked arrow.
             arrow.SetDestroyReason(DestroyReason.Magnet);
             arrow.OnClick();
         }

@@ -30,7 +30,7 @@ public sealed class MagnetBoosterController : BoosterController
             return BoosterUsingResult.False;
         _isUsing = true;
         ShowDots(removed.Select(static pair => pair.Arrow));
-        return new(Task.FromResult(true), CreateAndShowView([.. removed.Select(static pair => pair.View)], cancellation));
+        return new(SuccessTask: Task.FromResult(true), UsingTask: CreateAndShowView([.. removed.Select(static pair => pair.View)], cancellation));
     }
 
     public override void Dispose()
