@@ -233,8 +233,8 @@ public sealed class ComebackTests : IDisposable
     }
 
     /// <summary>
-    /// Returns the player's level, the arrows on the board, which can be that of a replay, and the player's progress. An arrow that has left is a "-", one that was tapped while
-    /// it was blocked a "!", and any other a "&gt;".
+    /// Returns the player's level, the arrows on the board, which may be that of a replay, and the player's progress. An arrow that
+    /// has left is a "-", one that was tapped while it was blocked a "!", and any other a "&gt;".
     /// </summary>
     static string Describe()
     {

@@ -73,6 +73,7 @@ public class ProfileConfigTests
 
     [Theory]
     [InlineData("""{"MinActiveDays": 1, "MaxActiveDays": 5, "MaxHistoryLength": 5, "DefaultGroupId": "a", "Groups": [{"Id": "a"}]}""", "")]
+    // The missing DefaultGroupId matches the group without an id.
     [InlineData("""{"MinActiveDays": 7, "MaxActiveDays": 6, "MaxHistoryLength": 5, "Groups": [{"Id": "a", "MinLevelsCount": 1}, {"Id": "a"}, {}]}""",
         "Max active days can't be greater than Max History length!\nMin active days can't be greater than Max active days!\n"
         + "Min levels count can't be more than Max levels count!\nGroup list has duplicated group id a\nGroup list has group with empty id\n")]
