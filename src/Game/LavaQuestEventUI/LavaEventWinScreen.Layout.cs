@@ -48,6 +48,7 @@ partial class LavaEventWinScreen
                     [
                         new Area
                         {
+                            // The point around which the birds are placed.
                             Place = Place.At(540, 600, 0, 0),
                             Children =
                             [

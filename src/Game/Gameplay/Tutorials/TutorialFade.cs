@@ -29,8 +29,8 @@ public sealed class TutorialFade : Graphic
         Add(hole);
     }
 
-    /// <summary>Sets the text and the middle of the hole.</summary>
-    /// <param name="holePosition">In window pixels.</param>
+    /// <summary>Sets the text and the place of the hole.</summary>
+    /// <param name="holePosition">The middle of the hole, in window pixels.</param>
     public void Init(string description, Vector2 holePosition)
     {
         _label.Text = description;
