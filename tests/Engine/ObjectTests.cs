@@ -11,7 +11,7 @@ public class ObjectTests
     {
         using var game = new GameDriver();
         var calls = new List<string>();
-        var root = new SceneObject("root") { Active = true };
+        var root = new SceneObject("root");
         root.Add(new Recorder("a", calls));
         root.Add(new SceneObject("child")).Add(new Recorder("b", calls));
         Assert.Empty(calls);

@@ -117,7 +117,7 @@ public class ScrollViewTests
         game.Wheel(GameDriver.MiddleOf(view), -50);
         game.Run(1);
         Assert.Equal(0, view.Position);
-        // The view ends 210 units above the window's lower edge, and the last row 10 units above that.
+        // The view ends 210 units above the window's lower edge, and the last row 10 units above that. A pixel is two units.
         Assert.Equal((210 + 10 + 100 / 2) / 2f, GameDriver.MiddleOf(rows[^1]).Y, 0.5f);
     }
 

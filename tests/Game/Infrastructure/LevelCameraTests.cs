@@ -28,11 +28,11 @@ public sealed class LevelCameraTests : IDisposable
     [InlineData(12, 6, -1, 12, 13)]
     [InlineData(10, 20, 15, 10, 16)]
     [InlineData(2, 2, -1, 2, 5)]
-    public void TheZoomLimitsDependOnTheLevelsSize(int width, int height, float configMaxZoom, float menuZoom, float maximum)
+    public void TheZoomLimitsDependOnTheLevelsSize(int width, int height, float configMaxZoom, float wholeBoardZoom, float maximum)
     {
         var (limits, zoom, _) = AddLimits(aspect: 0.5f);
-        limits.Init(new(width, height), deadZone: 0.05f, configMaxZoom, useCurtains: false, padding: 1, out var found);
-        Assert.Equal((menuZoom, maximum), (found, zoom.Maximum));
+        limits.Init(new(width, height), deadZone: 0.05f, configMaxZoom, useCurtains: false, padding: 1, out var menuZoom);
+        Assert.Equal((wholeBoardZoom, maximum), (menuZoom, zoom.Maximum));
     }
 
     [Theory]

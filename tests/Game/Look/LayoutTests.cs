@@ -19,7 +19,8 @@ public class LayoutTests
         });
         var (firstWidth, secondWidth) = (first.Rect.Width, second.Rect.Width);
         Assert.Equal(firstWidth + secondWidth + 60 + 2 * row.Spacing, row.PreferredSize.X, 0.01f);
-        Assert.Equal(450, (first.Rect.AnchoredPosition.X - firstWidth / 2 + second.Rect.AnchoredPosition.X + secondWidth / 2) / 2, 0.01f);
+        var (left, right) = (first.Rect.AnchoredPosition.X - firstWidth / 2, second.Rect.AnchoredPosition.X + secondWidth / 2);
+        Assert.Equal(900 / 2, (left + right) / 2, 0.01f);
 
         row.Rect.Width = row.PreferredSize.X - 50;
         Assert.Equal(60, coin.Rect.Width);

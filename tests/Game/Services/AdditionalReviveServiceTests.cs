@@ -27,6 +27,7 @@ public class AdditionalReviveServiceTests
         Assert.True(revives.GetStateRevive(LoseConditionType.Steps));
         Assert.False(revives.GetStateRevive(LoseConditionType.Stars));
         revives.OnPurchased(LoseConditionType.Steps);
+        // The first revive cost no gold, so it hasn't raised the price.
         Assert.Equal((ViewVariants.OnlyGold, 100), Next());
         revives.OnPurchased(LoseConditionType.Steps);
         Assert.Equal((ViewVariants.All, 200), Next());

@@ -11,6 +11,7 @@ public class ListExtensionTests
     {
         var random = new Draws(0, 0, 1, 1);
         string[] letters = ["a", "b", "c", "d"];
+        // Swaps each element in turn with a random one of those up to itself.
         letters.Shuffle(random);
         Assert.Equal(["b", "d", "a", "c"], letters);
         Assert.Equal(["0-1", "0-2", "0-3", "0-4"], random.Asked);
@@ -22,6 +23,7 @@ public class ListExtensionTests
         Assert.Equal(["a", "b", "c"], letters);
 
         random = new Draws(0, 0, 1);
+        // The last number that is left replaces the drawn one.
         Assert.Equal([10, 13, 11], random.RandomIndices(count: 3, from: 10, to: 14));
         Assert.Equal(["0-4", "0-3", "0-2"], random.Asked);
         Assert.Equal([7, 7], new Draws(1, 0).RandomSet(2, [7, 7]));

@@ -39,6 +39,7 @@ public sealed class LocalizationTests : IDisposable
     [Theory]
     [InlineData(AppLanguage.English, "5/4/2026")]
     [InlineData(AppLanguage.German, "04.05.2026")]
+    // Languages without a date format of their own use the English one.
     [InlineData(AppLanguage.Hindi, "5/4/2026")]
     [InlineData(AppLanguage.Afrikaans, "5/4/2026")]
     public void DatesUseTheLanguageOfTheStart(AppLanguage language, string expected)

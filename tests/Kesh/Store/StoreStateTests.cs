@@ -2,6 +2,9 @@ using Kesh.Store.Purchases;
 
 namespace KeshTests.Store;
 
+/// <summary>
+/// Tests a gift that is free every four hours, and up to twice in between for a video, and a kit that is offered for a day.
+/// </summary>
 public sealed class StoreStateTests : IDisposable
 {
     readonly StoreFixture _store = new();

@@ -44,7 +44,7 @@ public class ReviveConfigTests
         config.InitWithRemote("");
         Assert.Equal((0, 0), (config.Revives.ParsedDelaysForPayers[9], config.AdBoosters.StartAfterLevel));
 
-        // The delays are 2 restarts for 5 levels, then 1.
+        // From level 3 on, the delays are 2 restarts for 5 levels, then 1.
         config.InitWithRemote("""
             {
               "Revives": {"StartAfterLevel": 3, "DelaysForPayers": "2,5;1,10", "DelaysForNonPayers": "0,1"},

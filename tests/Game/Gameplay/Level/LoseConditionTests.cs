@@ -15,6 +15,9 @@ public sealed class LoseConditionTests : IDisposable
         cC.dD
         """;
 
+    /// <summary>The value that leaves a single move, as each of the board's four arrows adds one.</summary>
+    const int OneMove = -3;
+
     readonly BoardGame _game = new();
 
     public void Dispose() => _game.Dispose();
@@ -106,7 +109,7 @@ public sealed class LoseConditionTests : IDisposable
     [Fact]
     public void ThePreviousLevelNoLongerAffectsTheCount()
     {
-        _game.Play(Board, LoseConditionType.Steps, -3);
+        _game.Play(Board, LoseConditionType.Steps, OneMove);
         _game.Play(Board, LoseConditionType.Steps, 10);
         _game.Tap("B");
         Assert.Equal((10 + 4 - 1, 10 + 4 - 1), (_game.Conditions.GetValue(), Data.Meta.RemainingLevelValue.Value));
@@ -134,8 +137,7 @@ public sealed class LoseConditionTests : IDisposable
     [InlineData("A")]
     public void TheNextLevelCanStartDuringTheTapThatLosesOne(string tap)
     {
-        // There is only one move, so any tap loses the level.
-        _game.Play(Board, LoseConditionType.Steps, -3);
+        _game.Play(Board, LoseConditionType.Steps, OneMove);
         Data.Gameplay.Core.LoseNoMoreMoves += () => _game.Play(Board, LoseConditionType.Steps, 10);
         var misses = 0;
         _game.LevelController.OnLockedClick += () => misses++;

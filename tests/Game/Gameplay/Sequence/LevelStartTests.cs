@@ -117,6 +117,7 @@ public sealed class LevelStartTests : IDisposable
         _game.Play();
         Assert.IsType<LoseConditionSteps>(ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Steps));
         Assert.Equal(LoseConditionType.Steps, LevelService.GetCurrentLevelData().LoseCondition);
+        // Only the road map has a use for stars.
         Assert.Equal(stars, ServiceLocator.Score?.CurrentValue);
     }
 

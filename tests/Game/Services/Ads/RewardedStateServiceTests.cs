@@ -8,7 +8,10 @@ namespace GameTests.Services.Ads;
 
 public class RewardedStateServiceTests
 {
-    /// <summary>Each delay of a revive is a number of restarts, followed by the number of levels for which it applies.</summary>
+    /// <summary>
+    /// A "StartAfterLevel" is the first level with these advertisements. Each delay of a revive is a number of restarts, followed by
+    /// the number of levels for which it applies.
+    /// </summary>
     const string Config = """
         {
           "Inters": {"StartAfterLevel": 5, "PurchaseDelayBeforeStart": 10},

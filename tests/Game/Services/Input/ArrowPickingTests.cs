@@ -40,14 +40,12 @@ public sealed class ArrowPickingTests : IDisposable
     [InlineData(0, 4, 2, null)]
     [InlineData(0, 3, 1.4, null)]
     [InlineData(1, 3.6, 2, "B flies")]
-    [InlineData(1, 3, 1.4, "C is blocked")]
+    [InlineData(1, 3, 1.4, "C is blocked")]     // no free arrow is in reach
     [InlineData(1, 0, 1.4, "A flies")]
     [InlineData(1, 0, 1.6, null)]
     public void ATapSelectsTheArrowUnderItOrAFreeOneNearby(int reachInCells, float x, float y, string? expected)
     {
-        // Without a reach in cells, arrows within the default distance are found.
-        if (reachInCells > 0)
-            Data.Configs.Input.InitWithRemote($$"""{"PickRadiusWorld": 0, "GridNeighborRadius": {{reachInCells}}}""");
+        Data.Configs.Input.InitWithRemote($$"""{"PickRadiusWorld": 0, "GridNeighborRadius": {{reachInCells}}}""");
         Click(x, y);
         Assert.Equal(expected is null ? [] : [expected], _tapped);
     }
@@ -95,7 +93,7 @@ public sealed class ArrowPickingTests : IDisposable
     }
 
     [Fact]
-    public void AnObjectOnTheBoardGetsATapAndQuickFurtherOnes()
+    public void AButtonOverTheBoardGetsATapAndQuickFurtherOnes()
     {
         var button = new Button { Place = Place.Fill() };
         button.Clicked += () => button.Object.Active = false;

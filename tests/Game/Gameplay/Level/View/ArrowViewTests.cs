@@ -66,6 +66,7 @@ public sealed class ArrowViewTests : IDisposable
         model.OnClick();
         _game.Driver.Run(2);
         Assert.Empty(_results);
+        // The removal now takes 0.6 seconds.
         arrow.AllowAutoDestroy = true;
         _game.Driver.Run(0.55f);
         Assert.Equal(place, arrow.Center);
@@ -102,6 +103,7 @@ public sealed class ArrowViewTests : IDisposable
             }
             // Only the first tap costs time.
             Assert.Equal([tap == 0 ? $"-{Data.Configs.Core.TimeCostLockedClick}" : ""], labels.Distinct());
+            // The view with sprites also reports the cells on the way back.
             Assert.Equal([new(2, 0), new(3, 0), new(4, 0)], cells.Take(3));
             Assert.Equal(["D False"], _results);
             Assert.True(Vector3.Distance(place, arrow.Center) < 0.001f);

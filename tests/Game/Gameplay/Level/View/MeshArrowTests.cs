@@ -70,6 +70,7 @@ public sealed class MeshArrowTests : IDisposable
     [Fact]
     public void AMeshArrowMovesAlongItsPathAndReturns()
     {
+        // The path loses the points at which it runs straight on, unless they are there twice.
         Movement.Initialize([Vector3.Zero, 2 * Vector3.UnitX, 2 * Vector3.UnitX, 4 * Vector3.UnitX, new(4, 0, 2)]);
         Assert.Equal("0,0 2,0 2,0 4,0 4,2", Path());
         // The mesh isn't built again for such a short distance.
