@@ -30,7 +30,7 @@ sealed class OutlineSweep(bool scalesTexture = false)
 
     /// <param name="normalRotation">The rotation of the normals, which differs from that of the ring at smooth bends.</param>
     /// <param name="travelled">The length of the path up to this ring, for the texture.</param>
-    /// <returns>The colour of the ring's last point.</returns>
+    /// <returns>The colour of the ring's last point, for the faces that close the outline's ends.</returns>
     public SKColor AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled, SKColor color)
     {
         var textureScale = scalesTexture ? scale : Vector2.One;

@@ -83,6 +83,7 @@ public sealed partial class EditorDesk : Component
         SayWhatIsNext();
     }
 
+    // The check of an empty board says how to begin.
     void SayWhatIsNext() =>
         _checker.Say(_board.IsEmpty ? EditorCheck.Run(_board) : [new(FindingKind.Hint, "Check the level to see whether every arrow can leave.")]);
 

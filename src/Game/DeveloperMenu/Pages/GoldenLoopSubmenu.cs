@@ -5,7 +5,9 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace Tools.Debug;
 
-/// <summary>The menu page that sets the player's position in each list of levels.</summary>
+/// <summary>
+/// The menu page that sets the player's position in the usual levels, and in each of the golden pool's four orders: R0 to R3.
+/// </summary>
 public static class GoldenLoopSubmenu
 {
     public static void Create(DDMContext context) => Submenu.Create(context, "GoldenLoop", GenerateContent);

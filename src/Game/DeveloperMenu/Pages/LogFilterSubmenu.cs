@@ -14,6 +14,7 @@ public static class LogFilterSubmenu
         (nameof(DebugLogType.Profiling), DebugLogType.Profiling),
         (nameof(DebugLogType.Time), DebugLogType.Time),
         (nameof(DebugLogType.Items), DebugLogType.Items),
+        // The log has two categories for purchases.
         (nameof(DebugLogType.Purchases), DebugLogType.Purchases),
         (nameof(DebugLogType.Purchase), DebugLogType.Purchase),
     ];

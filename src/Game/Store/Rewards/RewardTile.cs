@@ -32,7 +32,7 @@ sealed class RewardTile : UiComponent
         if (type == RewardType.LevelValue)
             ShowLevelValue(panel, reward, productId);
         else
-            panel.Init(reward, productId, type is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack ? SecondsPerMinute : 1);
+            panel.Init(reward, productId, rewardAmountDivider: type is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack ? SecondsPerMinute : 1);
     }
 
     /// <summary>Shows a reward in the unit of the level's lose condition: moves, seconds or stars.</summary>

@@ -26,7 +26,9 @@ public abstract class TimerAnimationProfile : Component
     protected override void OnDestroyed() => Clear();
 }
 
-/// <summary>Scales the text up for a moment when it changes.</summary>
+/// <summary>
+/// Scales the text up for a moment when it changes, in a countdown only at the seconds for which the animation is set.
+/// </summary>
 public sealed class BouncingTimerAnimationProfile(BounceAnimation animation) : TimerAnimationProfile
 {
     public override Task AnimateAsync(TimeSpan currentTime, Action updateAction)
@@ -42,7 +44,10 @@ public sealed class BouncingTimerAnimationProfile(BounceAnimation animation) : T
     public override void Clear() => animation.Clear();
 }
 
-/// <summary>Warns that time is running out: the text jumps and flashes, and a sound starts, but only once.</summary>
+/// <summary>
+/// Warns that time is running out. The text jumps and flashes, each at the seconds for which that animation is set, and a sound
+/// starts, but only once.
+/// </summary>
 /// <param name="sound">The name of the sound effect; empty for none.</param>
 public sealed class WarningHighlightTimerAnimationProfile(string sound, BounceAnimation bounceAnimation, HighlightAnimation highlightAnimation)
     : TimerAnimationProfile

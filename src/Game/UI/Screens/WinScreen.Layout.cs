@@ -29,7 +29,10 @@ partial class WinScreen
     readonly UIElement _adsButtonAnimation, _continueButtonAnimation;
     readonly UiComponent _middle, _prize, _report, _buttons, _stage;
     readonly UiComponent _titles, _rewardsBlock, _starsContainer, _trophy;
+
+    /// <summary>The titles for a game without stars, for a win, and for a perfect win. Only one is visible.</summary>
     readonly Text _normalTitleText, _boldTitleText, _completedTitleText;
+
     readonly Label _singleRewardText;
     readonly Tag _rewardMultiplierLabel = new() { Style = ColorStyleType.Blue, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height) };
     readonly Star[] _starTransforms = [new(StarArch.SmallStar), new(StarArch.LargeStar), new(StarArch.SmallStar)];
