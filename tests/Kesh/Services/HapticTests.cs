@@ -26,7 +26,7 @@ public class HapticTests
         Assert.Equal(new Vibration.Transient(0.85f, 0.05f), game.App.Haptics.Last);
 
         service.EnableHaptic(false);
-        service.Play(1, 1, 1);
+        service.Play(intensity: 1, sharpness: 1, duration: 1);
         Assert.Equal(new Vibration.Transient(0.85f, 0.05f), game.App.Haptics.Last);
     }
 

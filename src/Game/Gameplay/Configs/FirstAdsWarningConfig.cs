@@ -6,6 +6,8 @@ namespace Gameplay.Configs;
 public sealed class FirstAdsWarningConfig : ConfigWithJson<FirstAdsWarningConfig.Data>
 {
     public bool Enabled => Config.Enabled;
+
+    /// <summary>Whether players who have already seen an interstitial advertisement get no notice.</summary>
     public bool ShowOnlyForNewUsers => Config.ShowOnlyForNewUsers;
 
     public sealed record Data
