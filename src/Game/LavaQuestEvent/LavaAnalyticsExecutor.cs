@@ -43,6 +43,7 @@ public sealed class LavaAnalyticsExecutor(IAnalyticsAdapter analyticsAdapter)
         Track("event_result", info, hasReward ? Json.Write(GetRewardInfo()) : "");
     }
 
+    // Analytics know the lava quest as "acid_event".
     OrderedDictionary<string, object> GetLavaEventInfo() => new()
     {
         { "event_type", "acid_event" },

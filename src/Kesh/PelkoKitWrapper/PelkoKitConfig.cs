@@ -15,6 +15,7 @@ public sealed class PelkoKitConfig
     /// <summary>The language to use; null for the system's.</summary>
     public PelkoKitLanguage? overrideSystemLanguage { get; set; } = PelkoKit.StoredLanguage;
 
+    /// <summary>The segment in which analytics count the player; -1 for no override.</summary>
     public int overrideAnalyticSegment { get; set; } = -1;
 
     /// <summary>The sorting order of the services' own views, above everything that the game shows.</summary>

@@ -36,7 +36,7 @@ public class EffectTests
         after.Shows(Ground, 0, -1);
         after.Shows(Ground, 2, 0.84f);
         stage.Game.Run(1);
-        stage.Game.Shot().Dispose();
+        stage.Game.Shot().Dispose();        // draws the last changes
         stage.Game.Run(1);
         Assert.False(Redrawing.IsDue);      // all effects have ended
     }

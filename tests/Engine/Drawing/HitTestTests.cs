@@ -60,7 +60,7 @@ public class HitTestTests
         Assert.Null(HitTest.Ray(Down, 100));
         mesh.Fill([new(-1, 0, -1), new(-1, 1, 3), new(3, 0, -1)], [0, 1, 2]);
         Assert.Same(collider, HitTest.Ray(Down, 100, HitTest.AllLayers, out var hit));
-        Assert.Equal(0.25f, hit.Y, 1e-5f);
+        Assert.Equal(0.25f, hit.Y, 1e-5f);      // the triangle rises from 0 at z = -1 to 1 at z = 3
         Assert.Same(collider, HitTest.Ray(new(new(0, -10, 0), Vector3.UnitY), 100));        // from behind
         Assert.Null(HitTest.Ray(new(new(2, 10, 2), -Vector3.UnitY), 100));                  // within its bounds, but beside it
 

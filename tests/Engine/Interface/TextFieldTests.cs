@@ -81,14 +81,13 @@ public class TextFieldTests
         using var game = new GameDriver();
         var field = ShowField(game, []);
         field.Text = "iiiiWWWW";
-        var end = Left + TextLayout.Of(field.Text, field.Label.Style).Width / 2;
-        game.Drag(new Vector2(end - 1, Middle), new(Left + 1, Middle));
+        game.Drag(EndOf(field.Text, field) - Vector2.UnitX, new(Left + 1, Middle));
         game.App.Input.Add(new(InputKind.Text, Text: "o"));
         game.Step();
         Assert.Equal("o", field.Text);
 
         field.Text = "iiiiWWWW";
-        game.Click(new Vector2(Left + TextLayout.Of("iiii", field.Label.Style).Width / 2, Middle));
+        game.Click(EndOf("iiii", field));
         game.App.Input.Add(new(InputKind.Text, Text: "-"));
         game.Step();
         Assert.Equal("iiii-WWWW", field.Text);
@@ -110,7 +109,7 @@ public class TextFieldTests
         using var game = new GameDriver();
         var field = ShowField(game, []);
         field.Text = "one two  three";
-        var second = new Vector2(Left + TextLayout.Of("one t", field.Label.Style).Width / 2, Middle);
+        var second = EndOf("one t", field);
         game.Click(second);
         game.Click(second);
         game.App.Input.Add(new(InputKind.Text, Text: "2"));
@@ -121,6 +120,9 @@ public class TextFieldTests
         game.Step();
         Assert.Equal("one   ", field.Text);
     }
+
+    /// <summary>Returns where this beginning of the field's text ends, in pixels, each of which is two canvas units wide.</summary>
+    static Vector2 EndOf(string beginning, TextField field) => new(Left + TextLayout.Of(beginning, field.Label.Style).Width / 2, Middle);
 
     static TextField ShowField(GameDriver game, List<string> events)
     {

@@ -57,7 +57,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     [Fact]
     public void ActivatingInfiniteMovesLeavesSomeMovesForARestart()
     {
-        _game.Play(Board, value: -1);
+        _game.Play(Board, value: -1);       // three moves for four arrows
         _game.Tap("ACB");
         Assert.Equal(0, Data.Meta.RemainingLevelValue.Value);
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
@@ -115,7 +115,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     }
 
     [Fact]
-    public void TimesOfInfiniteMovesAddUpAndCanBeRemoved()
+    public void TimesOfInfiniteMovesAddUpAndCanBeDisabled()
     {
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 0);
         Assert.Equal((0, false), (_toggles, Service.IsActive));

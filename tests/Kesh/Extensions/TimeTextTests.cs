@@ -11,7 +11,7 @@ public class TimeTextTests
     [InlineData("3.00:00:05", "3d 5s")]
     [InlineData("00:00:00.999", "0s")]
     [InlineData("-1.02:00:00", "- 1d 2h")]
-    [InlineData("-00:00:00.400", "-")]
+    [InlineData("-00:00:00.400", "-")]      // less than a second, so only the sign is left
     public void DurationsAreWrittenByTheirParts(string duration, string text)
     {
         var value = TimeSpan.Parse(duration, CultureInfo.InvariantCulture);
@@ -23,7 +23,7 @@ public class TimeTextTests
     [InlineData("30m 1h", 90)]
     [InlineData("1h 90m", 150)]
     [InlineData("1h 5h", 60)]           // only the first of each unit counts
-    [InlineData("5ms", 5)]
+    [InlineData("5ms", 5)]              // minutes, as there are no milliseconds
     [InlineData("1d -2h", -26 * 60)]    // a minus sign anywhere applies to the whole duration
     [InlineData("1H", 0)]
     [InlineData("2 h", 0)]

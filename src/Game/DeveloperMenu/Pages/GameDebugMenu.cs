@@ -65,7 +65,7 @@ public static partial class GameDebugMenu
         CreateSubmenus(context);
         DDMButton.Create(context, "Level Editor", EditorGame.Open);
         DefaultDebugMenu.CreateShortMenuFooter(context);
-        // At 0 the game runs at its normal speed, as a time scale of 0 would stop it.
+        // Despite the label, 0 gives the normal speed, as a time scale of 0 would stop the game.
         DDMSlider.Create(context, "Animation speed (0=fast)", Time.Scale, min: 0, MaxSpeed, step: 1, static speed => Time.Scale = speed == 0 ? 1 : speed);
     }
 

@@ -58,6 +58,7 @@ public sealed class LevelFeatureController : Component, ILevelFeatureController,
         return featureModel != null;
     }
 
+    // There is no other version, in spite of the name.
     public bool TryGetInteractableFeatureV2(
         Cell pos, Arrow.Direction currentDirection, [MaybeNullWhen(false)] out IInteractableFeature interactableFeature)
     {

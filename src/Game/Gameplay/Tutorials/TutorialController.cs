@@ -11,7 +11,9 @@ namespace Gameplay.Tutorials;
 /// </summary>
 public sealed class TutorialController : Component, ITutorial
 {
+    /// <summary>The index of the running part in <see cref="Tutorials"/>.</summary>
     int _tutorilaIndex = -1;
+
     Tutorial? _activeTutorial;
     string _id = "";
 

@@ -47,7 +47,7 @@ public sealed class StoreConditionChecker : ConditionCheckerBase
             return isMet;
         if (parameters.Count > 0 && _parametricFunctions.TryGetValue(function, out var isMetWith))
             return context => isMetWith(context, parameters);
-        ReportError("", $"Unknown condition {name} in purchases config");
+        ReportError(context: "", $"Unknown condition {name} in purchases config");
         return null;
     }
 

@@ -90,6 +90,7 @@ public sealed class FlyingMoney
     void Fly(IPoolItem item, Transform coin, Transform visual, Vector3 scatter, Action? onArrived)
     {
         var settings = Settings;
+        // DelayAndFlyTime and ScaleTime are shares of the total duration.
         var (flyStart, shrinkStart) = (settings.TotalDuration * settings.DelayAndFlyTime, settings.TotalDuration * settings.ScaleTime);
         Track(coin.TweenScale(settings.TargetScale, settings.TotalDuration - shrinkStart).Delay(shrinkStart).Ease(Ease.InOutSine));
         if (settings.ChildCurve is { } curve)

@@ -44,6 +44,7 @@ public sealed class ArrowPathTests
         ....
         aA.┘
         """)]
+    // The corner of a pipe also blocks one of the cells beside it.
     [InlineData("locked by a feature at 31 →21 →31", """
         ....┐
         aaA.B

@@ -193,7 +193,7 @@ public sealed class GuidanceTests : IDisposable
 
     static int LevelOf(string tutorial) => Data.Configs.Tutorial.RepeatData.Single(entry => entry.Id == tutorial).Level;
 
-    /// <summary>Plays this level with 14 long arrows, all of them free.</summary>
+    /// <summary>Plays this level with 14 long arrows, all of them free, and 14 + 10 moves.</summary>
     /// <param name="beforeTutorial">What the player does as soon as the board is visible.</param>
     void PlayLarge(int level, Action? beforeTutorial = null)
     {

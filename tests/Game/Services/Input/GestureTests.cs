@@ -26,7 +26,8 @@ public sealed class GestureTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    // The display doesn't report its resolution, so a default applies: 2 mm are 23.6 pixels, 5.5 mm are 65.
+    // A click lasts up to 0.25 seconds and moves by up to 2 mm. A hold begins after 0.35 seconds, a drag after 5.5 mm. The
+    // display doesn't report its resolution, so a default applies: 2 mm are 23.6 pixels, 5.5 mm are 65.
     [Theory]
     [InlineData(10, 0.2f, "click")]
     [InlineData(30, 0.2f)]

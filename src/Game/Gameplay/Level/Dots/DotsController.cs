@@ -34,6 +34,7 @@ public sealed class DotsController : Component, IDotsController
     {
         var local = Transform.PointToLocal(world) / Math.Max(CellSize, float.Epsilon);
         cell = new(Maths.Round(local.X), Maths.Round(local.Z));
+        // The grid has no end, so each position has a cell.
         return true;
     }
 

@@ -61,7 +61,7 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     /// <summary>The component to which the feathers are added.</summary>
     public required UiComponent FeathersParent { get; init; }
 
-    /// <summary>Moves the view of a bird into this object, which takes its place on the road.</summary>
+    /// <summary>Moves the view of a bird into this object, which takes its place on the road. The bird tilts as it jumps.</summary>
     public void SetupInstance(PlayerViewComponent instance)
     {
         _instance = instance;

@@ -46,7 +46,7 @@ public sealed class LineRendererArrowPathTests : IDisposable
     {
         _path.Initialize(Read("0,0 1,0 1,1"));
         var points = _line.Points.ToArray();
-        Assert.Equal(11, points.Length);
+        Assert.Equal(11, points.Length);        // both ends, and a bend of 8 segments
         foreach (var point in points[1..^1])
             Assert.Equal(0.5f, Vector3.Distance(new(0.5f, 0, 0.5f), point), 5);
         AssertNear(Read("0.5,0 1,0.5"), [points[1], points[^2]]);

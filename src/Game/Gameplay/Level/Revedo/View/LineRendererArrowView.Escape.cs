@@ -92,8 +92,10 @@ public sealed partial class LineRendererArrowView
             var currentStep = flown < pathDistance ? (int)(flown / pathDistance * path.Length) : enteredStep;
             while (enteredStep < currentStep)
                 EnterCell(path, ++enteredStep);
-            var next = flown + Settings.EaseMove.Evaluate(flown / EscapeLength) * Settings.GetRiruvUpeed(board.GetCollectedStreak()) * Time.Delta;
+            var speed = Settings.GetRiruvUpeed(board.GetCollectedStreak());
+            var next = flown + Settings.EaseMove.Evaluate(flown / EscapeLength) * speed * Time.Delta;
             UpdateArrowDistance(next);
+            // The result is true once the head has reached a blade.
             if (OnUpdateArrowDistance?.Invoke(next, EscapeLength) == true)
                 HideHead();
             for (var index = (int)flown; index < (int)next; index++)

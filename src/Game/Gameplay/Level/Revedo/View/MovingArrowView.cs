@@ -68,6 +68,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     public void UpdateColorArrow(bool withAnimation, IReadOnlyList<ArrowPartData>? arrowPartData, ILevelColorTheme? colorTheme)
     {
         Theme = colorTheme ?? Theme;
+        // Without a theme, the whole arrow gets the current colour, as while it blinks.
         Recolor(withAnimation, colorTheme is null ? [] : arrowPartData ?? []);
         Recolored?.Invoke();
     }
