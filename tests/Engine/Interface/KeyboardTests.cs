@@ -31,7 +31,7 @@ public class KeyboardTests
         game.Press(Key.Right);      // increases its value
         game.Press(Key.Right);
         game.Press(Key.Down);
-        game.App.Input.Add(new(InputKind.Text, Text: "12"));
+        game.App.Input.Add(new(InputKind.Text, Text: "12"));        // replaces the 7, which is selected with the focus
         game.Press(Key.Tab);        // wraps around from the last control to the first
         game.Press(Key.Enter);
         Assert.Equal(["left", "right", "left"], story);

@@ -5,7 +5,7 @@ using UI;
 
 namespace Tools.Debug;
 
-/// <summary>The menu page for infinite moves.</summary>
+/// <summary>The menu page for infinite moves. The other boosters are on the page "Consumables".</summary>
 public static class BoosterSubmenu
 {
     public static void Create(DDMContext context) => Submenu.Create(context, "Boosters", GenerateContent);

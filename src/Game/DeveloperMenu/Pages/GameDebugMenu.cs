@@ -156,7 +156,8 @@ public static partial class GameDebugMenu
     }
 
     /// <summary>
-    /// Returns the number in a level's name. Names without one get the highest number, so that they are sorted to the end.
+    /// Returns the number in a name such as "Level_12". Other names, such as "level-12", get the highest number, so that they keep
+    /// their order at the end.
     /// </summary>
     static int NumberOf(string levelName) =>
         LevelNumber().Match(levelName) is { Success: true } match && int.TryParse(match.Groups[1].Value, out var number) ? number : int.MaxValue;

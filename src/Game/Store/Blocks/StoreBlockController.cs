@@ -37,6 +37,7 @@ public abstract class StoreBlockController : StoreBlockBaseController
     public void HideAnimation(Action? onComplete)
     {
         EndTweens();
+        // The pause lets a card that was just bought finish its bounce.
         Run(new TweenSequence()
             .Pause(Settings.CardClickDuration)
             .Append(_canvasGroup.TweenAlpha(0, Settings.CardHideDuration))
