@@ -77,7 +77,7 @@ public sealed class LavaEventUIHelper(
 
     public void OnUserSeenResults()
     {
-        // The next run begins on the bank again.
+        // The next run begins on the lava's bank again.
         eventService.OnUserSeenStepProgress(StepProgressViewViewModel.START_STEP_INDEX);
         eventService.ApproveFinishedRun();
         _isUserSeenGrandPrize.Value = false;
@@ -138,7 +138,7 @@ public sealed class LavaEventUIHelper(
     }
 
     RunViewModel CreateRunViewModel(ILavaEventRunModelReadOnly run) => new(
-        // The screens also count the bank as a step.
+        // The screens also count the lava's bank as a step.
         eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex) + 1, run.FinishState, CreateProgressBySteps(run), GetTotalParticipantsData(run));
 
     /// <summary>

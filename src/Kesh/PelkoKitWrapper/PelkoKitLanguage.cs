@@ -1,6 +1,6 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The publisher's languages that the game uses.</summary>
+/// <summary>The publisher's languages that the game knows. It has texts in all of them but Afrikaans.</summary>
 public enum PelkoKitLanguage
 {
     Afrikaans = 0,

@@ -40,7 +40,7 @@ public sealed class StepsProgressIndicatorComponent : Component
 {
     public string Format { get; init; } = "{0}/{1}";
 
-    /// <param name="totalStepsCount">The number of steps including the bank, which isn't counted in the text.</param>
+    /// <param name="totalStepsCount">The number of steps including the lava's bank, which isn't counted in the text.</param>
     public void Set(int currentStepIndex, int totalStepsCount, bool immediately)
     {
         SetupLabel(string.Format(Format, currentStepIndex, totalStepsCount - 1));

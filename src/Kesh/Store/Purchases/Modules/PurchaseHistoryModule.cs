@@ -1,7 +1,8 @@
 namespace Kesh.Store.Purchases.Modules;
 
 /// <summary>
-/// Counts the player's purchases. It subscribes to the purchase event before any screen does, so that screens read the new count.
+/// Counts the player's purchases, each as one whatever its quantity. It subscribes to the purchase event before any
+/// screen does, so that screens read the new count.
 /// </summary>
 public sealed class PurchaseHistoryModule
 {
