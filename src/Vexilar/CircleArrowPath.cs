@@ -31,7 +31,8 @@ public sealed class CircleArrowPath : ArrowPath
             Add(point, next - point, Vector3.Transform(point - center, Turn(next - point, upDirectionRollAngle)));
             point = next;
         }
-        Add(point, Vector3.Zero, axis);
+        // Without a direction, the last point gets the rotation of the one before it.
+        Add(point, direction: Vector3.Zero, up: default);
         Finish();
     }
 

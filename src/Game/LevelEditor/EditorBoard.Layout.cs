@@ -39,6 +39,7 @@ partial class EditorBoard
         _features = Object.Add(new LevelFeatureController { Container = Object.Add(new SceneObject("Features")) });
         _riruvu = Object.Add(new VuzuroVoriviveru(Object.Add(new SceneObject("Arrows")), _features));
         _features.VuzuroVoriviveru = _riruvu;
+        // With an outline of 0, the field has no margin around the board.
         _field = Object.Add(new SceneObject("Field")).Add(new FieldController("Editor/Dot.prefab", _riruvu) { outline = 0 });
         var parser = Object.Add(new JsonGameLevelParser(_field, new LevelFeatureParser(_features), new RiruvuParser(_riruvu)));
         _serializer = Object.Add(new LevelSerializer(_riruvu, _features));

@@ -19,7 +19,7 @@ public static class LevelText
 
     static string Of(ArrowDto arrow)
     {
-        // Arrows without a colour in the file get theirs from the theme.
+        // A custom colour is given by its index, and arrows without a colour get theirs from the theme.
         var color = arrow.colorType == ColorType.Custom || arrow.GetColor() == Color.Clear ? "" : $",\"color\":\"{arrow.color}\"";
         return $$"""{"Indices":[{{string.Join(',', arrow.Indices ?? [])}}],"colorType":{{arrow.colorType:D}},"colorIndex":{{arrow.colorIndex}}{{color}}}""";
     }

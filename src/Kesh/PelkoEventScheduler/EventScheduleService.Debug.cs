@@ -32,7 +32,7 @@ public partial class EventScheduleService
     public IEventService DebugGetEventService(string type) => _eventServices[type];
 
     public bool DebugIsEventReady(EventConfigBase eventData) =>
-        CanBeEventStarted(eventData, gameInterface.GetCurrentLevel(), timeProvider.Now, null, out _, out _);
+        CanBeEventStarted(eventData, gameInterface.GetCurrentLevel(), timeProvider.Now, report: null, out _, out _);
 
     /// <summary>
     /// Returns the index of the event's type among those that the last event has named. Unlike <see cref="GetEventPriority"/>,

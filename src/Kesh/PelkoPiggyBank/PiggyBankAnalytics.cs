@@ -3,9 +3,12 @@ using Kesh.Services;
 
 namespace PelkoPiggyBank;
 
+/// <summary>Reports the piggy bank's income and outcome, and clicks on it. Each total is the amount before the change.</summary>
 public interface IPiggyBankAnalytics
 {
+    /// <summary>Reports gold that is added to the player's own, not to the piggy bank.</summary>
     void SendSoftIncome(int amount, int total, string place);
+
     void SendIncome(int amount, int total, string place);
     void SendOutcome(int amount, int total, string place);
     void SendWidgetClicked();

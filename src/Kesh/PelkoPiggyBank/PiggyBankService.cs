@@ -78,6 +78,7 @@ public sealed class PiggyBankService(
     {
         var before = AccumulatedReward;
         _data = default;
+        // The amount that was removed is reported as a positive number.
         ProgressChanged?.Invoke(new(Delta: before, CurrentReward: 0));
         NotificationStateChanged?.Invoke(HasNotification);
         Save();

@@ -15,7 +15,7 @@ public class TextLayoutTests
     /// </summary>
     [Theory]
     [InlineData("en", "Play 47!", "Jost")]
-    [InlineData("pt", "Zażółć gęślą jaźń", "Jost")]
+    [InlineData("pl", "Zażółć gęślą jaźń", "Jost")]
     [InlineData("ru", "Стрелы", "Jost")]
     [InlineData("en", "№ 5", "Geologica")]
     [InlineData("uk", "Звуки", "Geologica")]

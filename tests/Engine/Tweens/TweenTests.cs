@@ -70,7 +70,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void TheNewerOfTwoTweensReplacesTheOther()
+    public void WhileTwoTweensRunTheNewerOneSetsTheValue()
     {
         ToTen();
         Tween.Float(() => _value, value => _value = value, -5, 0.5f);

@@ -14,6 +14,9 @@ public sealed class LevelTransitionTests : IDisposable
 {
     const string Level = "aA.bB";
 
+    /// <summary>The setting for nine moves in addition to one for each arrow.</summary>
+    const string ManyMoves = "\"Value\": 9";
+
     readonly PlayedGame _game = new();
 
     public void Dispose() => _game.Dispose();
@@ -23,7 +26,7 @@ public sealed class LevelTransitionTests : IDisposable
     {
         // The combo, the win streak and the piggy bank are unlocked by this level.
         Data.Meta.CurrentLevel.Value = 41;
-        _game.SetLevels("\"Value\": 9", Level, Level);
+        _game.SetLevels(ManyMoves, Level, Level);
         _game.Play();
         var withWidgets = WinQuickly();
         Data.Configs.ComboConfig.InitWithRemote("""{"Enabled": false}""");
@@ -38,11 +41,11 @@ public sealed class LevelTransitionTests : IDisposable
     public void AFinishedStageIsCelebratedOnTheHomeScreen()
     {
         var roadMap = Data.Meta.RoadMapData;
-        // All levels of the first stage have three stars.
+        // Adds levels 1 to 10, which are the first stage, with three stars each.
         roadMap.Load(startLevel: 1, countLevels: 11);
         roadMap.LastUnlockLevel.Value = 1;
         Data.Meta.CurrentLevel.Value = 10;
-        _game.SetLevels("\"Value\": 9", Level, Level);
+        _game.SetLevels(ManyMoves, Level, Level);
         _game.Play();
         PlayedGame.Tap("BA");
         _game.RunUntilShown(WinScreenElement.ScreenName);
@@ -60,7 +63,7 @@ public sealed class LevelTransitionTests : IDisposable
     public void ClicksMeantForArrowsBuyNothingOnTheLoseScreen()
     {
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [200]}""");
-        // The arrows block each other, and there is only one move.
+        // The arrows block each other, and there is one move less than arrows: a single one.
         _game.SetLevels("\"Value\": -1", "aABb");
         _game.Play();
         PlayedGame.Tap("A");

@@ -13,10 +13,11 @@ public class ButtonTests
     {
         using var game = new GameDriver(1080, 1920);
         var button = game.Show(new PillButton("Play") { Place = Place.Centre(PillButton.Large) });
+        float lip = DesignToken.At("component.button.lip");
         var releasedY = GameDriver.MiddleOf(button.Label).Y;
         game.Press(button);
         game.Run(0.1f);
-        Assert.Equal(releasedY - 10, GameDriver.MiddleOf(button.Label).Y, 0.01f);
+        Assert.Equal(releasedY - lip, GameDriver.MiddleOf(button.Label).Y, 0.01f);
         game.Release();
         game.Run(0.3f);
         Assert.Equal(releasedY, GameDriver.MiddleOf(button.Label).Y, 0.01f);

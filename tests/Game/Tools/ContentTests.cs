@@ -30,7 +30,8 @@ public class ContentTests
         Assert.All(Enum.GetValues<EDifficultyType>(), difficulty => Assert.InRange(configs.Core.GetLevelRewardByLevelDifficulty(difficulty), 1, 1000));
         Assert.Contains(configs.Profile.AvatarIconOptionDatas, bird => bird is { Available: true, UnlockLevel: 0 });
         // The last stage ends with the last usual level.
-        Assert.Equal(181, configs.RoadMap.GetLevelStart(200));
+        var last = configs.Levels.LevelsAmount;
+        Assert.Equal(last, configs.RoadMap.GetLevelStart(last) + configs.RoadMap.GetCountCountLevels(last) - 1);
         foreach (var run in configs.LavaEventConfig.Data.Events.Values.SelectMany(lava => lava.RunConfigs))
             CheckBirds(run);
 

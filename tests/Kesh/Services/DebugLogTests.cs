@@ -14,7 +14,7 @@ public sealed class DebugLogTests : IDisposable
     public DebugLogTests()
     {
         Log.Written += Note;
-        _game.Clock.Now = new DateTime(2026, 5, 4, 13, 2, 3, 7);
+        _game.Clock.Now = new DateTime(2026, 5, 4, 13, 2, 3, millisecond: 7);
     }
 
     public void Dispose()

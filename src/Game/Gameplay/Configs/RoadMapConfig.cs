@@ -47,6 +47,7 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
     (RoadMapStageData Stage, int FirstLevel) FindStage(int levelNumber)
     {
         var stages = Config.RoadMapStageData.AsSpan();
+        // The first level is 0 if there is no stage.
         if (stages.IsEmpty)
             return (DefaultData, 0);
         if (FindStage(stages, levelNumber, firstLevel: 1, out var afterLast) is { } stage)

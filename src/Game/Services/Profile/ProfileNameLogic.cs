@@ -40,5 +40,6 @@ public static class ProfileNameLogic
         return Array.Exists(RefusedNames.Value, word => plain.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
 
+    /// <summary>Replaces digits and symbols that look like letters. Valid names can only contain the digits.</summary>
     static string NormalizeInput(string input) => input.Replace('@', 'a').Replace('$', 's').Replace('1', 'i').Replace('0', 'o');
 }

@@ -9,6 +9,7 @@ public sealed class FeatureRuleTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>A block counts all arrows of the board, even those that never reach it.</summary>
     [Theory]
     [InlineData("FirstInteractionPerArrow", "2, 2, 1, gone, gone")]
     [InlineData("SuccessOnly", "3, 3, 2, 1, gone")]

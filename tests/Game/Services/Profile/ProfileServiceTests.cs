@@ -53,6 +53,7 @@ public sealed class ProfileServiceTests : IDisposable
         Data.Meta.CurrentLevel.Value = 5;
         Data.Meta.ProfileStatistics.WinStreak.Value = 3;
         unlocking.UnlockLevelAvatars();
+        // The dodo isn't available. This only hides it from the list of birds; it is unlocked like the others.
         Assert.Equal("robin,dodo | oak | streak", Text(Profile.UnlockedIcons.Value, Profile.UnlockedFrames.Value, Profile.UnlockedBadges.Value));
         // The birds and frames that the player begins with aren't marked as new.
         Assert.Equal(" |  | streak", Text(Profile.NewIcons.Value, Profile.NewFrames.Value, Profile.NewBadges.Value));
@@ -86,9 +87,9 @@ public sealed class ProfileServiceTests : IDisposable
     [InlineData("", "Profile.Wrong.Namelength")]
     [InlineData("Annabellatrix", "Profile.Wrong.Namelength")]
     [InlineData("Аня", "Profile.Wrong.NameLang")]
-    [InlineData("A Аня", "Profile.Wrong.NameSymbols")]
+    [InlineData("A Аня", "Profile.Wrong.NameSymbols")]      // the space is the first fault
     [InlineData("a.", "Profile.Wrong.NameSymbols")]
-    [InlineData("٣٤٥", "")]
+    [InlineData("٣٤٥", "")]     // digits of every script are allowed
     [InlineData("xB1tcHx", "Profile.Wrong.Namebad")]
     public void ANameIsShortPlainAndDecent(string name, string fault)
     {

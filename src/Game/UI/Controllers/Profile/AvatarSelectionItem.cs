@@ -35,6 +35,6 @@ public sealed partial class AvatarSelectionItem : UiComponent
         _selectedState.Active = selected;
     }
 
-    /// <summary>Removes the dot when the page is shown again, because its items have then been seen.</summary>
+    /// <summary>Updates the dot: once their page has been shown, items aren't new any more.</summary>
     protected override void OnEnabled() => _newBadge.Active = _avatarSelectionData?.IsNew ?? _newBadge.Active;
 }
