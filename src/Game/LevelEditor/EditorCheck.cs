@@ -61,10 +61,10 @@ static class EditorCheck
         Cell[] stuck = [.. trial.Remaining.SelectMany(static arrow => arrow.Tiles)];
         return (isSolvedInGame, isSolvedInSimulation) switch
         {
-            (true, true) => new(FindingKind.Fine, $"{board.ValidationMessage}. By the game's own rule they can leave, too."),
-            (false, false) => new(FindingKind.Mistake, $"{board.ValidationMessage}. By the game's own rule {trial.Remaining.Count} can't leave.", stuck),
-            (true, false) => new(FindingKind.Hint, $"By the game's own rule all arrows can leave, but the simulation says: {board.ValidationMessage}."),
-            _ => new(FindingKind.Mistake, $"By the game's own rule {trial.Remaining.Count} can't leave, but the simulation says: {board.ValidationMessage}.", stuck),
+            (true, true) => new(FindingKind.Fine, $"{board.ValidationMessage}. By the game's own rule, they can leave, too."),
+            (false, false) => new(FindingKind.Mistake, $"{board.ValidationMessage}. By the game's own rule, {trial.Remaining.Count} can't leave.", stuck),
+            (true, false) => new(FindingKind.Hint, $"By the game's own rule, all arrows can leave, but the simulation says: {board.ValidationMessage}."),
+            _ => new(FindingKind.Mistake, $"By the game's own rule, {trial.Remaining.Count} can't leave, but the simulation says: {board.ValidationMessage}.", stuck),
         };
     }
 }

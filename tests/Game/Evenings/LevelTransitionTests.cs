@@ -63,7 +63,7 @@ public sealed class LevelTransitionTests : IDisposable
     public void ClicksMeantForArrowsBuyNothingOnTheLoseScreen()
     {
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [200]}""");
-        // The arrows block each other, and there is one move less than arrows: a single one.
+        // The arrows block each other, and there is one move fewer than arrows: a single one.
         _game.SetLevels("\"Value\": -1", "aABb");
         _game.Play();
         PlayedGame.Tap("A");

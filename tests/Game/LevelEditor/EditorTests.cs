@@ -130,7 +130,7 @@ public sealed class EditorTests : IDisposable
         Board.AddArrow([new(5, 1), new(6, 1)], region: 1);
         Press("Check");
         Assert.Contains("Arrows 1 and 2 point at each other, so neither can ever fly.", CheckerText);
-        Assert.Contains("2 arrows remain blocked. By the game's own rule 2 can't leave.", CheckerText);
+        Assert.Contains("2 arrows remain blocked. By the game's own rule, 2 can't leave.", CheckerText);
         _game.Click(Find<CheckerPanel>().Object.FindAll<Button>()[0]);
         Shoot("mistake");
     }

@@ -71,6 +71,7 @@ public class ConfigurationTests
         Assert.Equal(3, _config.Data.Count);
     }
 
+    /// <summary>The numbers of a time of day are clamped, and unreadable texts become empty values.</summary>
     /// <param name="written">What the texts become; null if they stay the same.</param>
     [Theory]
     [InlineData("\"1d 2h\"", "\"31/12/2026 23:59\"", "\"07:05:30\"", null)]

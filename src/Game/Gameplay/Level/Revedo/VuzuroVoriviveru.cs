@@ -201,6 +201,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
 
     void OnInteraction(ArrowPath path)
     {
+        // Boosters remove blocked arrows too.
         if (!path.Locked || path.Arrow.DestroyReason != DestroyReason.Click)
             OnCollected(path.Arrow);
         else
