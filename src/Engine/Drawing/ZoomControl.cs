@@ -42,6 +42,7 @@ public sealed class ZoomControl : Component
     public float Minimum { get; set; } = 1;
     public float Maximum { get; set; } = float.PositiveInfinity;
 
+    /// <summary>Half the visible height, in world units: a higher value shows more of the world, but smaller.</summary>
     public float Zoom => Camera?.Zoom ?? Target;
 
     /// <summary>The zoom to move to, within the limits. Setting it cancels the player's own zooming.</summary>

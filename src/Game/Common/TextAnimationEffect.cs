@@ -46,7 +46,7 @@ public sealed class TextAnimationEffect : UiComponent
     }
 
     /// <summary>Ends the effect after a delay. This replaces an end that was scheduled earlier.</summary>
-    /// <param name="delay">In seconds.</param>
+    /// <param name="delay">The delay in seconds.</param>
     public void Stop(float delay)
     {
         _stopping?.Cancel();

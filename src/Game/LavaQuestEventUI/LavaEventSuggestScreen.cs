@@ -41,6 +41,7 @@ public sealed partial class LavaEventSuggestScreen : BaseScreen
 
     void OnClickClose()
     {
+        // Lets the next level start, which waits for the quest's screens.
         _eventUIHelper.SetShowProgress(false);
         Close();
     }

@@ -43,6 +43,7 @@ public sealed partial class LavaEventWinScreen : BaseScreen
         var flight = _coins.FlyAsync(FlyingCoins, _share.Rect.Middle, (_, _, shareLeft) => _coinsCounter.ShowGain(1 - shareLeft));
         var press = new NextPress();
         await Wait.Until(() => flight.IsCompleted || press.IsNow, DisableToken).Quietly();
+        // Lets the next level start, which waits for the quest's screens.
         helper.SetShowProgress(false);
         Close();
     }

@@ -33,10 +33,13 @@ public sealed class LevelLoader(
         riruvu.FinalizeField();
     }
 
+    /// <summary>Returns the text of the level on the board. Doesn't write a file.</summary>
     public string SaveLevel() => SaveDto(serializer.getLevel(flipHorizontal: false, flipVertical: false));
 
+    /// <summary>Returns the text of the level mirrored left to right. The board isn't changed.</summary>
     public string FlipHorizontal() => SaveDto(serializer.getLevel(flipHorizontal: true, flipVertical: false));
 
+    /// <summary>Returns the text of the level mirrored top to bottom. The board isn't changed.</summary>
     public string FlipVertical() => SaveDto(serializer.getLevel(flipHorizontal: false, flipVertical: true));
 
     public string SaveDto(LevelDto level) => LevelText.Of(level);

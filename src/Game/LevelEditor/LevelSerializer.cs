@@ -14,6 +14,7 @@ public sealed class LevelSerializer(VuzuroVoriviveru riruvu, ILevelFeatureContro
     /// </summary>
     public LevelDto getLevel(bool flipHorizontal, bool flipVertical)
     {
+        // Mirrored only by FlipLevelDto below, which also turns the pipes.
         var level = SaveUtility.GetLevelData(riruvu.Revedo, riruvu.ArrowPartData, levelFeatureController.EnumerateViews(), flipHorizontal: false, flipVertical: false);
         var regions = level.ArrowPartData.ToDictionary(static painted => painted.point, static painted => painted.colorIndex);
         foreach (var arrow in level.Revedo!)

@@ -4,6 +4,7 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
+/// <summary>The end of an arrow's way: the board's edge, a blade, or pipes that block the arrow or turn it in a circle.</summary>
 public enum WayEnd { Edge, Blade, Blocked }
 
 /// <summary>The way of an arrow out of the board, ignoring other arrows and blocks.</summary>

@@ -14,7 +14,7 @@ public enum PiggyBankState
 }
 
 /// <summary>The saved state of the piggy bank.</summary>
-/// <param name="WasSeenInThisCycle">Whether the player has looked at the piggy bank since it reached its last goal.</param>
+/// <param name="WasSeenInThisCycle">Whether the player has seen the piggy bank since it last reached its minimum or maximum.</param>
 public readonly record struct PiggyBankData(int CurrentReward, bool WasSeenInThisCycle);
 
 /// <param name="Delta">The change of the content; after it was paid out, the amount that was paid.</param>

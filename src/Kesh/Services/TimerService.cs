@@ -46,7 +46,8 @@ public class TimerService : IService
     }
 
     /// <summary>
-    /// Returns the number of callbacks in all lists. If it rises from level to level, there is a listener that isn't removed.
+    /// Returns the number of callbacks, except those of <see cref="RunOnMainThread"/>, which never wait longer than a frame. If
+    /// the number rises from level to level, there is a listener that isn't removed.
     /// </summary>
     public int LogListenersCount() =>
         Update.GetListenersCount() + LateUpdate.GetListenersCount() + Delay.GetListenersCount() + Interval.GetListenersCount();

@@ -53,7 +53,7 @@ public sealed class FeaturePreviewTests : IDisposable
 
     [Theory]
     [InlineData("no-such-level")]
-    [InlineData("drawn-1")]         // has no board
+    [InlineData("drawn-1")]         // the second level below, which has no board
     public void AFailedDemonstrationDoesNotBlockTheLevel(string demonstration)
     {
         Data.Configs.FeaturePreviewConfig.InitWithRemote(Config(demonstration));

@@ -66,6 +66,7 @@ public class StartTests
     {
         using var game = new GameDriver();
         PelkoKitInit.init();
+        // The start fails, as the game's assets aren't registered.
         game.App.World.Add(new LoadingGame());
         Assert.True(game.RunUntil(() => game.App.World.FindAll<Label>().Any(label => label.Text.Contains("can’t start")), atMostSeconds: 2));
         using var picture = game.Shot();
@@ -83,6 +84,7 @@ public class StartTests
         Assert.All(typeof(Configs).GetProperties(), config => Assert.NotNull(config.GetValue(Data.Configs)));
         Assert.Equal((300, "piggy_bank"), (Data.Configs.Start.StartGoldAmount, Data.Configs.PiggyBank.ProductID));
         Assert.Same(Data.Configs.FirstAdsWarning, Data.FirstAds);
+        // The configuration has chosen the theme for a new player.
         Assert.True(SaveUtility.InitTheme && SaveUtility.DarkTheme);
     }
 

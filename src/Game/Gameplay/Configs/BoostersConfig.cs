@@ -29,6 +29,7 @@ public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
     protected override List<JsonConverter> InitJsonConverters() =>
         [.. base.InitJsonConverters(), new TimeSpanValueJsonConverter(), new BoosterDataJsonConverter()];
 
+    /// <summary>The whole configuration, which <see cref="BoosterDataJsonConverter"/> reads despite its name.</summary>
     [JsonConverter(typeof(BoosterDataJsonConverter))]
     public sealed class Data(BoosterData[] boosters, bool useNewVisual)
     {

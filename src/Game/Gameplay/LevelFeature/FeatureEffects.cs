@@ -76,6 +76,7 @@ static class FeatureEffects
             Drag = 4,
             Fan = 150,
             SizeOverLife = Curve.Vanishing,
+            // Any gradient: ParticleSystemColor replaces it, but leaves null as it is.
             ColorOverLife = new(),
             SortingOrder = BoardLayers.Effect,
         };

@@ -61,6 +61,7 @@ public sealed class GoldButton() : BaseCurrencyButton("coin")
             ServiceLocator.UI.Show(ScreenNames.StoreScreen);
             return false;
         }
+        // Must come first, as reports contain the balance before the change.
         ServiceLocator.Analytics.Resource.SendSoftOutcome(Price, gold.Value, Placement);
         gold.Value -= Price;
         ServiceLocator.AudioService.Play("Purchase").Forget();

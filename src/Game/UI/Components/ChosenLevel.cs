@@ -7,15 +7,15 @@ namespace UI.Components;
 /// </summary>
 static class ChosenLevel
 {
-    public static void Follow(Action<int> setUp)
+    public static void Follow(Action<int> handler)
     {
         if (Data.Configs.RoadMap.Enable)
-            Data.Meta.RoadMapData.OnChangedCurrentLevel += setUp;
+            Data.Meta.RoadMapData.OnChangedCurrentLevel += handler;
     }
 
-    public static void Leave(Action<int> setUp)
+    public static void Leave(Action<int> handler)
     {
         if (Data.Configs.RoadMap.Enable)
-            Data.Meta.RoadMapData.OnChangedCurrentLevel -= setUp;
+            Data.Meta.RoadMapData.OnChangedCurrentLevel -= handler;
     }
 }

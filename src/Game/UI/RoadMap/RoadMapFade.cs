@@ -15,6 +15,7 @@ sealed class RoadMapFade(ScrollView view) : UiComponent
         var length = Math.Clamp(offset, 1, view.SoftEdge);
         foreach (var part in view.Content.Object.Children)
         {
+            // A gate's own rectangle has no height, so this is its middle.
             var top = -part.Rect.AnchoredPosition.Y - part.Rect.Height / 2;
             var alpha = Math.Clamp((top - offset) / length, 0, 1);
             part.Get<RoadMapLevelBlockView>()?.MarksAlpha = alpha;

@@ -13,7 +13,7 @@ namespace UI.RoadMap;
 /// <summary>A level on the road map. It shows the player's result and whether the level is chosen.</summary>
 public sealed partial class RoadMapLevelBlockView : UiComponent
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of a change of size, in seconds.</summary>
     const float TimeAnimation = 0.15f;
 
     /// <summary>How much lower the stars are at the chosen level, which is larger.</summary>

@@ -30,7 +30,7 @@ public sealed partial class HomeScreen : BaseScreen
     RectTransform[] _widgets = [];
     RoadMapService? _roadMapService;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time in which the screen fades in, in seconds.</summary>
     public float FadeDuration { get; init; }
 
     public RectTransform RoadMapParent => _roadMapParent.Rect;

@@ -9,7 +9,7 @@ namespace UI.Screens;
 [Template(ScreenNames.TimeLevelInitialScreen)]
 public sealed partial class TimeLevelInitialScreen : BaseScreen
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>The time until the screen closes, in seconds.</summary>
     public float ShowTimeout { get; init; } = 1.5f;
 
     public override void Init()

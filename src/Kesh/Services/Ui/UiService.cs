@@ -123,6 +123,10 @@ public sealed class UiService : IService
         return subpanel;
     }
 
+    /// <summary>
+    /// Calls the part's <see cref="ISubpanelController.DeInit"/>, which has to destroy its object unless that stays until the whole
+    /// screen is destroyed.
+    /// </summary>
     public void DestroySubpanel(ISubpanelController subpanel) => subpanel.DeInit();
 
     /// <summary>Creates a panel in the scene instead of among the screens, such as a label beside an object of the board.</summary>

@@ -27,6 +27,7 @@ public class CoreConfigTests
     public void ADifficultyWithoutARewardUsesTheFirstOne()
     {
         Assert.Equal(0, _config.GetLevelRewardByLevelDifficulty(EDifficultyType.Default));
+        // The last entry is ignored, as the difficulty 2 is SuperHard again.
         _config.InitWithRemote("""{"LevelRewardData": [{"Reward": 20}, {"DifficultyType": "SuperHard", "Reward": 100}, {"DifficultyType": 2, "Reward": 5}]}""");
         Assert.Equal([20, 20, 100], Enum.GetValues<EDifficultyType>().Select(_config.GetLevelRewardByLevelDifficulty));
     }

@@ -58,6 +58,7 @@ public class LevelListTests
         Assert.True(config.IsFlipAvailableFor("boat", flipHorizontal: true, flipVertical: false));
         Assert.False(config.IsFlipAvailableFor("boat", flipHorizontal: true, flipVertical: true));
         Assert.True(config.IsFlipAvailableFor("Boat", flipHorizontal: true, flipVertical: true));
+        // A level without a name can never be mirrored.
         Assert.False(config.IsFlipAvailableFor("", flipHorizontal: false, flipVertical: false));
     }
 

@@ -83,7 +83,7 @@ public sealed class LevelEndTests : IDisposable
     [InlineData("lost", 2, 1, true)]
     [InlineData("lost", 1, 0, false)]
     [InlineData("restarted", 2, 1, true)]
-    [InlineData("restarted", 1, 0, true, false)]
+    [InlineData("restarted", 1, 0, true, false)]        // hearts are also counted while they are switched off
     [InlineData("restarted", 1, 1, true, true, true)]
     [InlineData("left", 2, 1, false)]
     public void ALostLevelCostsAHeartAndRestarts(

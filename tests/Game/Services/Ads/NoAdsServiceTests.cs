@@ -15,7 +15,7 @@ public sealed class NoAdsServiceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <summary>
-    /// Offers are made from level 20 on: after every third advertisement, at each fifth level, and once at the start.
+    /// Offers are made from level 20 on: once at the start and then every five levels, and also after every third advertisement.
     /// </summary>
     [Fact]
     public void TheOfferAppearsAtItsConfiguredTimes()
@@ -27,7 +27,7 @@ public sealed class NoAdsServiceTests : IDisposable
     }
 
     [Fact]
-    public void NoOfferIsMadeToPlayersWithoutAdvertisements()
+    public void NoOfferIsMadeTooEarlyOrWhenItIsDisabledOrAfterThePurchase()
     {
         Assert.Equal("-", Offers(NoAdsService.ShowNoAdsStart, 19));
         Configure(isAtStart: false);

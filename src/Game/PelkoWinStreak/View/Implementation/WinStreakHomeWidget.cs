@@ -49,7 +49,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
     public override void Init() { }
     public override void DeInit() { }
 
-    /// <param name="delay">In seconds.</param>
+    /// <param name="delay">The delay in seconds.</param>
     public void PlayIncreaseEffect(float delay) => Increase(delay).Forget();
 
     async Task Increase(float delay)

@@ -50,7 +50,7 @@ public sealed class BounceUIElementAnimation : BehaviourAnimation
                     onPeakBounce?.Invoke();
             });
         await _bounceTween;
-        // Another bounce may have started meanwhile.
+        // Another bounce may have started meanwhile. A disabled element keeps its scale until ResetToBeforeBounce is called.
         if (!IsRunning || _bounceTween is { IsOver: false })
             return;
         ResetToBeforeBounce();

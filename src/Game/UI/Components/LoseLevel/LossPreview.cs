@@ -16,7 +16,7 @@ sealed class LossPreview : UiComponent
     protected override void OnCreated()
     {
         var streak = GlobalServiceContainer.Get<WinStreak>();
-        // There is a text for each combination of losses.
+        // There is a text for each combination of losses. The quest is the event on the lava.
         var key = "Lose.Cost";
         if (LoseProgressContent.ShowHearts() && !ServiceLocator.Hearts.IsInfinityHearts())
             key += ".Heart";

@@ -16,6 +16,7 @@ namespace GameTests;
 /// <summary>Saves pictures of everything that can happen on the board to out/board, for people to look at.</summary>
 public class BoardPictureTests
 {
+    /// <summary>A few arrows with a block, a pipe and a blade, drawn as <see cref="DrawnLevel"/> reads them.</summary>
     const string Few = """
         A...bbB
         a...b..
@@ -117,6 +118,7 @@ public class BoardPictureTests
     {
         ServiceLocator.VuzuroVoriviveru.Clear();
         ServiceLocator.LevelFeatureController.Clear();
+        // Arrows that fly off show the dots below them, but clearing the board doesn't.
         foreach (var dot in ServiceLocator.DotsController.Dots)
             dot.Active = true;
         new WaveEffectElement().Start([]);
