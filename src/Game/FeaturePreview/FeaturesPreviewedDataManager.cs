@@ -15,6 +15,7 @@ public static class FeaturesPreviewedDataManager
     {
         if (IsCompleted(type))
             return;
+        // The developers' console shows these colours.
         Log.Info($"The feature type <color=#496fd0>{type}</color> has been marked as <color=#5BB899>seen!</color>");
         Data.Meta.Tutors.FeaturesPreviewed.Add($"{type}");
     }

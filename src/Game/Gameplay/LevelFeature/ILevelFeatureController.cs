@@ -61,7 +61,7 @@ public interface ILevelFeatureLookup
 
     /// <summary>
     /// Finds what an arrow meets when it enters a cell: the feature on it, or else a pipe on a diagonal neighbour whose corner is
-    /// in the way.
+    /// in the way. There is no first version of this method.
     /// </summary>
     bool TryGetInteractableFeatureV2(Cell pos, Arrow.Direction currentDirection, [MaybeNullWhen(false)] out IInteractableFeature interactableFeature);
 }

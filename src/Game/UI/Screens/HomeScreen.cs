@@ -99,7 +99,7 @@ public sealed partial class HomeScreen : BaseScreen
         return container;
     }
 
-    /// <summary>Like <see cref="GetWidgetContainer"/>, but logs no error if there is none.</summary>
+    /// <summary>Returns the element with this name, or null. Unlike <see cref="GetWidgetContainer"/>, it logs no error.</summary>
     public RectTransform? GetWidgetParent(string name) => Array.Find(_widgets, widget => widget.Object.Name == name);
 
     public async Task OnClickPlayNextLevel()
