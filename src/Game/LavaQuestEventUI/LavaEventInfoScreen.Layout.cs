@@ -68,6 +68,7 @@ partial class LavaEventInfoScreen
 
     RuleComponent NewLevelsRule()
     {
+        // The wakes are placed from the middle of the illustration, with y up; everything else from its upper left corner.
         var wakes = new JumpWakes();
         wakes.Show(new(-306, 8, 0), new(-4, 12, 0), height: 72, width: 2 * BirdRadius);
         wakes.Show(new(12, 18, 0), new(314, 28, 0), height: 72, width: 2 * BirdRadius, share: 0.4f);

@@ -94,6 +94,7 @@ public class BoardPictureTests
             ServiceLocator.LevelFeatureController.Clear();
             level.Get<JsonGameLevelParser>()!.SetLevelDto(DrawnLevel.Parse(drawing), colorTheme: null);
             level.Init();
+            // With a time limit, a bump also shows the seconds that it costs.
             ServiceLocator.LoseConditionsController.SetConditions(new LoseConditionTimer());
             feedback.ActualizeEffects();
             level.ShowLevel(delay: 0);
