@@ -15,6 +15,7 @@ public class SuccessionTests
         {
             var next = new App(first.Platform);
             Assert.Equal("written at the end", next.Store.GetString("word"));
+            // The first game must not write the word again.
             next.Store.DeleteAll();
             return next;
         });
@@ -24,7 +25,7 @@ public class SuccessionTests
         Assert.NotSame(first, game.App);
         Assert.Same(game.App, App.Current);
         Assert.False(App.Current.Store.Has("word"));
-        first.Dispose();
+        first.Dispose();        // does nothing the second time
         Assert.Same(game.App, App.Current);
     }
 

@@ -126,7 +126,10 @@ public class VexilarArrowTests
         Assert.Equal((0, 0.1f), (body.dashLength, body.emptyLength));
     }
 
-    /// <summary>Expects the position of each shape along the body, and its scale after a "*" if it is reduced.</summary>
+    /// <summary>
+    /// Expects the position of each shape along the body, and its scale after a "*" if it is reduced. A shape needs 0.5 on each
+    /// side, and the room before the first one counts twice.
+    /// </summary>
     [Theory]
     [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]
     [InlineData(RemainingSpaceMode.Hide, 2.8f, 0, "0.5 1.5")]

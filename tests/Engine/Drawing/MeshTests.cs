@@ -29,6 +29,7 @@ public class MeshTests
         var mesh = new Mesh();
         var filter = stage.Game.App.World.Add(new MeshFilter { Mesh = mesh });
         filter.Object.Add(new MeshRenderer());
+        // The cache needs more than 50 objects.
         for (var i = 0; i < 60; i++)
             stage.AddLine(Gold, new(-2.8f, 0, i * 0.01f), new(-2.7f, 0, i * 0.01f));
         Fill(0);

@@ -45,6 +45,7 @@ public class SceneTests
         // A popup that doesn't move must not be redrawn either.
         game.Show(new SettingsSample());
         game.App.Draw(canvas);
+        // In a second, the reeds are drawn about 15 times.
         var pictures = 0;
         for (var frame = 0; frame < 60; frame++)
         {

@@ -38,6 +38,7 @@ public sealed class LevelServiceTests : IDisposable
     {
         // The five levels of the pool come four times, each time in another order.
         Assert.Equal("a b c 0 1 2 3 4 0 4 1 3 2 2 1 3 4 0 4 0 2 1 3 b c b", Play(26));
+        // A level that has been added to the pool comes next.
         SetPool(6);
         Assert.Equal("5", Play(1));
     }
@@ -69,8 +70,10 @@ public sealed class LevelServiceTests : IDisposable
         Data.Meta.CurrentLevel.Value = 2;
         Assert.Equal("1", LevelService.GetCurrentLevelData(out var source, out var poolOrder).Level.LevelName);
         Assert.Equal((LevelSource.GoldenLevelsR2, 3), (source, poolOrder));
+        // Without the pool, the usual level with the same index takes its place.
         SetPool(0);
         Assert.Equal((1, "b"), (LevelService.GetCurrentLevelData(out _, out _).Index, LevelService.GetCurrentLevelData().LevelName));
+        // Not a replay, but the next usual level. None has been passed yet.
         map.SetCurrentLevel(2);
         Assert.Equal("a", LevelService.GetCurrentLevelData().LevelName);
     }

@@ -28,6 +28,7 @@ public class BoostersConfigTests
         // The hint exists, but its data has another type.
         Assert.Null(_config.GetBoosterConfig<HammerBoosterData>(BoosterType.Hint));
         Assert.Throws<KeyNotFoundException>(() => _config.GetBoosterConfig(BoosterType.Hammer));
+        // InfiniteMovesData is no object, so the duration keeps its default.
         Assert.Equal((true, 900), (_config.UseNewVisual, _config.GiftDurationSeconds));
         // Two for each of the five invalid entries: its text, and the error.
         Assert.Equal(10, warnings.Length);
@@ -48,7 +49,7 @@ public class BoostersConfigTests
     [Theory]
     [InlineData("2", true)]
     [InlineData("0", false)]
-    [InlineData("1.0", false)]
+    [InlineData("1.0", false)]      // only whole numbers count
     [InlineData("\"yes\"", false)]
     [InlineData("[true, 1]", true)]
     [InlineData("[]", false)]
