@@ -30,6 +30,7 @@ public sealed class BezierArrowPath : ArrowPath
             for (var i = 1; i <= levelOfDetail; i++)
             {
                 var next = bezierSpline.GetPoint(curve, (float)i / levelOfDetail);
+                // The references are those at the segment's start, but seen from its end, which hardly differs on short segments.
                 var upHint = upDirectionType == UpDirectionMode.DefineEachPoint
                     ? UpReference(curve, (i - 1f) / levelOfDetail) - next
                     : GetNextUpVector(point, direction, next - point, up, upDirection);

@@ -13,7 +13,7 @@ public sealed class CameraPicture(int width, int height) : Picture, IDisposable
     readonly SKPictureRecorder _recorder = new();
     SKPicture? _recorded;
 
-    /// <summary>The number of the window's picture that <see cref="ShownAt"/> belongs to.</summary>
+    /// <summary>The value of <see cref="Redrawing.Pictures"/> when <see cref="ShownAt"/> was last set.</summary>
     long _shownIn = -1;
 
     public override Vector2 Size { get; } = new(width, height);

@@ -45,6 +45,7 @@ static class LakeScenery
         canvas.FillCircle(size.Width / 2 + MoonX, MoonY, HaloRadius, colors["halo"]);
         canvas.FillCircle(size.Width / 2 + MoonX, MoonY, MoonRadius, colors["disc"]);
 
+        // In a higher window, the moon stays at the upper end, and the land at the lower one.
         canvas.Translate(column, size.Height - Canvas.DesignHeight);
         var (left, right) = (-column, size.Width - column);
         foreach (var (hill, color) in DesignToken.At("scene.hills").Items.Zip(colors["hills"].Items))

@@ -45,7 +45,10 @@ public static class Theme
     /// <summary>The share of the dark theme in the current colours, from 0 for the light theme to 1 for the dark one.</summary>
     internal static float Darkness => MathF.Max(Current.Darkness, Current.MinDarkness);
 
-    /// <summary>Sets the minimum value of <see cref="Darkness"/> for everything that is drawn from now on.</summary>
+    /// <summary>
+    /// Sets the minimum value of <see cref="Darkness"/> for everything that is drawn from now on. In the light theme, this keeps
+    /// elements readable on a scene that is always dark.
+    /// </summary>
     internal static float MinDarkness { set => Current.MinDarkness = value; }
 
     static Choice Current => Chosen.Value ??= new();

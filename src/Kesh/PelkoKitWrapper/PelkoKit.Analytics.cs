@@ -14,6 +14,7 @@ public static partial class PelkoKit
 
     public static void trackInterstitialOffer(string place, string extra) => Report("interstitial_offer", ("place", place), ("extra", extra));
 
+    // With a limit, the publisher's service could drop frequent offers. LocalPublisher keeps them all.
     public static void trackRewardedOffer(string place, string extra, PKEventLimit limit) =>
         Report("rewarded_offer", ("place", place), ("extra", extra));
 

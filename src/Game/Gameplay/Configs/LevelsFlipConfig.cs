@@ -6,7 +6,7 @@ namespace Gameplay.Configs;
 /// <summary>The levels that must not be mirrored.</summary>
 public sealed class LevelsFlipConfig : ConfigWithJson<LevelsFlipData>
 {
-    /// <summary>The entries by the level's name, cached at the first use. Texts that arrive later don't change them.</summary>
+    /// <summary>The entries by the level's name, cached at the first use. A later configuration doesn't change them.</summary>
     Dictionary<string, LevelFlipInfo>? _levelFlipInfos;
 
     public bool IsFlipAvailableFor(string? levelName, bool flipHorizontal, bool flipVertical)

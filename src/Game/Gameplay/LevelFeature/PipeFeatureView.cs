@@ -45,7 +45,8 @@ public sealed partial class PipeFeatureView : AbstractLevelFeatureView<PipeFeatu
     void Show(PipeFeatureData.Type rotationType)
     {
         RotationType = rotationType;
-        _visualRoot.LocalEuler = BoardPose.LyingFlat with { Z = (int)rotationType };
+        var degrees = (int)rotationType;
+        _visualRoot.LocalEuler = BoardPose.LyingFlat with { Z = degrees };
     }
 
     protected override void OnDisabled() => _fxCts?.Cancel();

@@ -154,7 +154,7 @@ public sealed class LevelAnalytics
 
     static IEnumerable<(string Name, object? Value)> FinishExtra()
     {
-        var (zooms, turns) = ZoomRecord.Summary();
+        var (zooms, movesAtEachZoom) = ZoomRecord.Summary();
         return
         [
             ("moves_at_start", Gameplay.MovesAtStart),
@@ -166,7 +166,7 @@ public sealed class LevelAnalytics
             ("hammer_use_count", State.LevelHammerCount.Value),
             ("magnet_use_count", State.LevelMagnetCount.Value),
             ("zoom_levels", zooms),
-            ("moves_count", turns),
+            ("moves_count", movesAtEachZoom),
         ];
     }
 

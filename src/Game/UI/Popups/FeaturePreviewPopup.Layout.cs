@@ -27,7 +27,7 @@ partial class FeaturePreviewPopup
                     Key = "Preview.Close",
                     Place = Place.Bottom(Popup.Padding, PillButton.Large),
                     With = [_closeButtonStyleComponent],
-                    Interactable = false,
+                    Interactable = false,       // until the demonstration has been seen
                     TakesEscape = true,
                     TakesEnter = true,
                 },

@@ -45,7 +45,7 @@ public sealed class StepViewComponent : UiComponent
     public void SetMembersCountState(bool state, bool immediately) => Part<MembersCountPanelComponent>()?.SetupState(state, immediately);
 
     public void SetMembersCountInfo(int currentPlayersCount, int totalPlayersCount) =>
-        Part<ParticipantsIndicatorComponent>()?.Set(currentPlayersCount, currentPlayersCount, totalPlayersCount, immediately: true);
+        Part<ParticipantsIndicatorComponent>()?.Set(currentPlayersCount, prevPlayersCount: currentPlayersCount, totalPlayersCount, immediately: true);
 
     public override string ToString() => $"{base.ToString()}, {_state}";
 

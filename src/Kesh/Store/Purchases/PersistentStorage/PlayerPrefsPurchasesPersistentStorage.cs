@@ -4,8 +4,8 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 namespace Kesh.Store.Purchases.PersistentStorage;
 
 /// <summary>
-/// Keeps the store's data in persistent values, with a key for each collection. Each change is stored at once;
-/// <see cref="SaveState"/> also starts writing to the disk.
+/// Keeps the store's data in persistent values, with a key for each collection. An element that is added, replaced or removed is
+/// stored at once. <see cref="SaveState"/> also stores changes inside the elements, and starts writing to the disk.
 /// </summary>
 public class PlayerPrefsPurchasesPersistentStorage : IPurchasesPersistentStorage
 {

@@ -25,6 +25,9 @@ public sealed class HammerController : Component, IHammerController
 
     public bool IsWaitArrow { get; private set; }
 
+    /// <summary>
+    /// Waits for the player's tap and strikes the tapped arrow. Returns false if the tap missed or the use was cancelled.
+    /// </summary>
     public async Task<bool> CanActivate(CancellationToken token)
     {
         IsWaitArrow = true;
