@@ -19,7 +19,7 @@ readonly record struct GlyphRun(SKTextBlob Glyphs, PartColor? Color);
 /// <summary>Breaks texts into lines and puts their letters in place.</summary>
 static partial class Typesetter
 {
-    /// <summary>The width of a running digit's cell, as a share of the size.</summary>
+    /// <summary>The width of each digit with <see cref="TextStyle.RunningDigits"/>, as a share of the font size.</summary>
     const float DigitCell = 0.70f;
 
     const char WordJoiner = '\u2060';

@@ -53,10 +53,10 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.True(_game.Driver.RunUntil(() => Moves > 0, atMostSeconds: 60));
         Assert.Equal((1, 200, 2), (Moves, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
-        // Wins the level. The next one has six moves, and its own limit of revives.
+        // Uses the last move while A is left. There is no third revive, so the level is lost and begins again, with six moves.
         PlayedGame.Tap("B");
         Assert.True(_game.Driver.RunUntil(() => Moves == 6));
-        Assert.Equal(0, Meta.ReviveCount.Value);
+        Assert.Equal((7, 0), (Meta.CurrentLevel.Value, Meta.ReviveCount.Value));
         Assert.Empty(_game.Errors);
 
         static (bool AreMoves, bool AreCoins) CountersSeen() =>
@@ -126,7 +126,7 @@ public sealed class GameplayControllerTests : IDisposable
     [InlineData(false)]
     public void ABoosterUsedAtTheLastMomentPreventsTheLoss(bool byMagnet)
     {
-        // The magnet and the button for more moves are unlocked by this level.
+        // The magnet and the button that sells five moves are unlocked by this level.
         Meta.CurrentLevel.Value = 14;
         _game.Play();
         PlayedGame.Tap(Mistakes);

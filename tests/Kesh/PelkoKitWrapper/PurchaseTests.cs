@@ -27,6 +27,7 @@ public sealed class PurchaseTests : IDisposable
         PelkoKit.GetAvailableProducts([Coins, new("other", PKProductType.NonConsumable)], (products, _) => offered = products);
         Assert.Null(offered);
         _game.Step();
+        // Products that aren't in the price list cost 1.99.
         Assert.Equal([new("coins", 4.99f, "USD", "$4.99"), new("other", 1.99f, "USD", "$1.99")], offered!);
     }
 

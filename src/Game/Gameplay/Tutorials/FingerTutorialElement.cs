@@ -52,7 +52,7 @@ public sealed class FingerTutorialElement : UIElement
     public Curve ClickCurve { get; init; } = Curve.Linear;
     public float ClickedScale { get; init; } = 0.8f;
 
-    /// <summary>Keeps the fingertip in the middle of this rectangle from now on.</summary>
+    /// <summary>Makes the finger follow this rectangle from now on.</summary>
     public void SetFollowTarget(RectTransform target) => _followRectExecutor = new(target, _fingerRect, updateSizeDelta: false);
 
     public void MoveTo(Vector2 position)

@@ -6,7 +6,7 @@ namespace Infrastructure.Loading;
 /// <summary>Replaces the loading scene with the game scene.</summary>
 public sealed class LoadGameSceneLoadingStep(Action onLoadComplete) : ILoadingGameStep
 {
-    // In seconds.
+    /// <summary>The durations of a fade and of the progress bar's movement to a new value, in seconds.</summary>
     const float FadeTime = 0.2f, EasingTime = 0.25f;
 
     // The completed task lets the progress bar move before the scene is created.

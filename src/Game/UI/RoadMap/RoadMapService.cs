@@ -62,6 +62,9 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// <summary>Returns the newest level that the player has reached.</summary>
     public int GetCurrentLevel() => Data.Meta.CurrentLevel.Value;
 
+    /// <inheritdoc cref="RoadMapConfig.GetLevelStart"/>
     public int GetStartLevel(int level) => Config.GetLevelStart(level);
+
+    /// <inheritdoc cref="RoadMapConfig.GetCountCountLevels"/>
     public int GetCountLevels(int level) => Config.GetCountCountLevels(level);
 }

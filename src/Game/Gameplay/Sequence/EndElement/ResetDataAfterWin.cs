@@ -36,7 +36,7 @@ public sealed class ResetDataAfterWin : InstantElement
     /// <summary>Stores the stars of the level if they are more than before.</summary>
     static void KeepStars()
     {
-        // There is no score without a road map. The remaining moves or seconds are stored in its place.
+        // Stars are counted only for the road map. Without it, the remaining moves or seconds are stored in their place.
         var stars = ServiceLocator.Score?.CurrentValue ?? Meta.RemainingLevelValue.Value;
         var roadMap = Meta.RoadMapData;
         var level = roadMap.ViewLevel;

@@ -20,7 +20,7 @@ public sealed class JumpWakes : Graphic
 
     const float Opacity = 0.8f;
 
-    static readonly Color White = ((Color)DesignToken.At("lava.panelText")).WithAlpha(Opacity);
+    static readonly Color DashColor = ((Color)DesignToken.At("lava.panelText")).WithAlpha(Opacity);
 
     readonly List<Wake> _wakes = [];
 
@@ -51,7 +51,7 @@ public sealed class JumpWakes : Graphic
             for (var share = MathF.Ceiling(MathF.Max(0, wake.Head - wake.Length) / Step) * Step; share + Dash < MathF.Min(1, wake.Head); share += Step)
             {
                 var (from, to) = (wake.At(share), wake.At(share + Dash));
-                canvas.DrawStroke(from.X, -from.Y, to.X, -to.Y, wake.Width, White);
+                canvas.DrawStroke(from.X, -from.Y, to.X, -to.Y, wake.Width, DashColor);
             }
     }
 

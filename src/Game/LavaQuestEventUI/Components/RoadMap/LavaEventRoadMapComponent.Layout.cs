@@ -55,6 +55,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         var input = new CanvasGroup();
         _road = new Area
         {
+            // The height without steps. Placing them adds that of their rows.
             Place = Place.TopBar(TrophyFromTop + BankFromBottom),
             Children = [new LavaRiver { Place = Place.Fill(top: -Beyond, bottom: -Beyond) }, decals, _finalStepViews, steps, feathers, wakes, thrownOut, birds],
         };
