@@ -17,12 +17,12 @@ public sealed class GameConfigAttribute : Attribute
     /// <summary>The asset's key in the catalogue.</summary>
     public string Path => $"{ConfigDir}/{ConfigName}.asset";
 
-    /// <summary>The asset's file in an authoring project.</summary>
+    /// <summary>The file in which an editor for assets would keep the asset.</summary>
     public string AssetDbPath => System.IO.Path.Combine("Assets", ConfigDir, $"{ConfigName}.asset");
 
     /// <summary>The key of the class's asset in the catalogue; empty for a class without the attribute.</summary>
     public static string GetPathFromAttribute<T>() => typeof(T).GetCustomAttribute<GameConfigAttribute>()?.Path ?? "";
 
-    /// <summary>The file of the class's asset in an authoring project; empty for a class without the attribute.</summary>
+    /// <summary>The file in which an editor for assets would keep the class's asset; empty for a class without the attribute.</summary>
     public static string GetAssetPathFromAttribute<T>() => typeof(T).GetCustomAttribute<GameConfigAttribute>()?.AssetDbPath ?? "";
 }

@@ -33,6 +33,7 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     public bool CanUnlockNewStage() =>
         Config.Enable
         && Progress.CountCompletedLevels >= GetCountLevels(Progress.LastUnlockLevel.Value)
+        // That number includes a level that was only started.
         && IsBeyondGate
         && Progress.StarsCount >= GatePrice;
 

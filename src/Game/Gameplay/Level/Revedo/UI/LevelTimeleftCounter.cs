@@ -11,7 +11,7 @@ namespace Gameplay.Level.Revedo.UI;
 /// <summary>Shows the remaining time and what a mistake costs. The number bounces with each second when little is left.</summary>
 public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseConditionTimer>
 {
-    /// <summary>The remaining time below which the counter warns, in seconds.</summary>
+    /// <summary>The remaining time at which the clock begins to tick, and below which the counter warns, in seconds.</summary>
     const int TimerProgressLow = 10;
 
     /// <summary>The length of the clock's sound in seconds: a tick and a tock.</summary>
