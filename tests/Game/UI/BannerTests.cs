@@ -18,6 +18,7 @@ public sealed class BannerTests
     {
         using var game = new GameDriver().WithScreens();
         var banner = ServiceLocator.BannerService;
+        // Players don't see the banner until they have been asked to rate the game and have reached level 34.
         Play(level: 34);
         Assert.False(banner.IsBannerVisible());
         Data.Meta.RateUsShown.Value = true;
@@ -29,7 +30,7 @@ public sealed class BannerTests
         game.Resize(540, 1500);
         game.Step();
         Assert.Equal(LocalBanner.Height * Canvas.PixelsPerUnit / 2, Find<BannerCloseView>().Object.Find<CloseButton>()!.Rect.Middle.Y, 1f);
-        // A failed purchase must not change anything.
+        // Updating without a purchase must not show a hidden banner.
         banner.HideBanner();
         banner.UpdatePremium();
         Assert.False(banner.IsBannerVisible());
@@ -37,13 +38,15 @@ public sealed class BannerTests
         Play(level: 34);
         game.Click(Find<BannerCloseView>().Object.Find<CloseButton>()!);
         Assert.Equal((false, 0), (banner.IsBannerVisible(), game.App.World.FindAll<BannerStrip>().Count()));
+        // A closed banner stays hidden until the game is started again.
         Play(level: 35);
         Assert.False(banner.IsBannerVisible());
-
         Data.Gameplay.IsBannerPutAway = false;
+
         Play(level: 35);
         LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
-        game.Click(Find<BannerCloseView>().Object.FindAll<Button>().ElementAt(1));
+        var noAdsButton = Find<BannerCloseView>().Object.FindAll<Button>().Single(static button => button is not CloseButton);
+        game.Click(noAdsButton);
         game.Run(1);
         Assert.Equal((true, false), (PelkoKit.isPremium(), banner.Model.IsShown));
 
@@ -72,10 +75,12 @@ public sealed class BannerTests
             var banner = ServiceLocator.BannerService;
             banner.ShowBanner();
             game.Step();
-            Assert.Equal((BannerMode.Dev, true), (banner.Model.Debug.Mode, game.App.World.FindAll<DebugPelkokitBanner>().Single().Object.Find<Card>() != null));
+            Assert.Equal((BannerMode.Dev, true), (banner.Model.Debug.Mode, IsPlaceholderShown(game)));
             banner.SetDebugMode(BannerMode.Silent);
-            Assert.Null(game.App.World.FindAll<DebugPelkokitBanner>().Single().Object.Find<Card>());
+            Assert.False(IsPlaceholderShown(game));
         }
         folder.Delete(recursive: true);
+
+        static bool IsPlaceholderShown(GameDriver game) => game.App.World.FindAll<DebugPelkokitBanner>().Single().Object.Find<Card>() != null;
     }
 }

@@ -15,8 +15,8 @@ namespace GameTests.UI;
 
 public sealed class ComboPanelTests : IDisposable
 {
-    /// <summary>The height of the upper panel. Arrows are always below it.</summary>
-    const float UpperEnd = 322;
+    /// <summary>The height of the panel above the board in a tall window, in canvas units. Arrows are always below it.</summary>
+    const float UpperPanelHeight = 322;
 
     readonly BoardGame _board = new();
 
@@ -37,9 +37,11 @@ public sealed class ComboPanelTests : IDisposable
             for (var count = 1; count <= 26; count++)
             {
                 combo.Set(count);
+                // A combo starts with 6 hits. 16 and 26 belong to its second and third stage.
                 if (count is 6 or 7 or 16 or 26)
                     Watch(pictures, panel, faults, frames: 6);
             }
+            // The combo is lost after 2 seconds without a hit.
             Watch(pictures, panel, faults, frames: 16, secondsBetween: 0.15f);
             pictures.Save($"combo-{width}");
             Assert.Null(panel.Current);
@@ -78,6 +80,7 @@ public sealed class ComboPanelTests : IDisposable
             _board.Driver.Run(secondsBetween);
             using var picture = _board.Driver.Shot();
             using var upper = new SkiaSharp.SKBitmap();
+            // The panel is at the upper left, or at half the height beside the board.
             var top = WindowShape.IsWide ? Display.Height / 2 : 0;
             picture.ExtractSubset(upper, SkiaSharp.SKRectI.Create(0, top, (int)(500 * Canvas.PixelsPerUnit), (int)(450 * Canvas.PixelsPerUnit)));
             pictures.Add(upper);
@@ -91,7 +94,7 @@ public sealed class ComboPanelTests : IDisposable
         var middle = view.Middle / Canvas.PixelsPerUnit;
         return WindowShape.IsWide
             ? middle.X + view.Width / 2 > WindowShape.BesideBoard
-            : Display.Height / Canvas.PixelsPerUnit - middle.Y + view.Height / 2 > UpperEnd;
+            : Display.Height / Canvas.PixelsPerUnit - middle.Y + view.Height / 2 > UpperPanelHeight;
     }
 
     async Task<Combo> Begin()

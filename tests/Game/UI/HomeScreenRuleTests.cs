@@ -9,12 +9,12 @@ public class HomeScreenRuleTests
     [Theory]
     // The first level always starts without the home screen.
     [InlineData(1, true, Hearts.None, true, false)]
+    // Until the home screen is available, it is shown only if it is forced, or if a player has no hearts left.
     [InlineData(2, false, Hearts.Some, true, false)]
     [InlineData(2, true, Hearts.Some, true, true)]
     [InlineData(3, false, Hearts.None, true, true)]
     [InlineData(3, false, Hearts.Off, true, false)]
-    // With a road map, the home screen is available from level 5 on. Without one it is from level 4 on, unless it is to be
-    // skipped.
+    // With a road map, the home screen is available from level 5 on, and can't be skipped. Without one, it is from level 4 on.
     [InlineData(4, false, Hearts.Some, true, false)]
     [InlineData(5, false, Hearts.Some, true, true)]
     [InlineData(4, false, Hearts.Some, false, true)]

@@ -23,10 +23,13 @@ public sealed class PiggyBankTests : IDisposable
 
     static PiggyBankService Bank => GlobalServiceContainer.Get<PiggyBankService>()!;
 
+    PillButton BreakButton => Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single();
+
     public void Dispose() => _game.Dispose();
 
     [Theory]
     [InlineData(false, 25, 40, 25)]
+    // Halves are rounded to the even number.
     [InlineData(true, 0.5f, 5, 2)]
     [InlineData(true, 0.5f, 7, 4)]
     [InlineData(false, 2000, 0, 1200)]
@@ -64,12 +67,12 @@ public sealed class PiggyBankTests : IDisposable
         await _screens.OpenScreen();
         CloseExplanation();
         var gold = Data.Meta.GoldAmount.Value;
-        _game.Click(Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single());
+        _game.Click(BreakButton);
         _game.Run(3);
         Assert.Equal((gold + paid, 900 - paid), (Data.Meta.GoldAmount.Value, Bank.AccumulatedReward));
         if (paid == 0)
         {
-            // The message can be closed, and the pig must still be there.
+            // After a message, the pig must still be there. There is none if the player has cancelled.
             if (conduct != Conduct.Cancelled)
                 _game.Press(Key.Escape);
             _game.Run(1);
@@ -79,7 +82,10 @@ public sealed class PiggyBankTests : IDisposable
             Assert.Empty(_game.App.World.FindAll<PiggyBankScreen>());
     }
 
-    /// <summary>The first payment fails, and the second stays pending for a while.</summary>
+    /// <summary>
+    /// Tests three attempts: the first payment fails, the second stays pending for 10 seconds, and meanwhile a third one is
+    /// refused.
+    /// </summary>
     [Fact]
     public async Task APendingPaymentIsShownToThePlayer()
     {
@@ -89,7 +95,7 @@ public sealed class PiggyBankTests : IDisposable
         foreach (var conduct in (Conduct[])[Conduct.Unavailable, Conduct.Deferred, Conduct.AtOnce])
         {
             LocalPublisher.Current.Shop.Conduct = conduct;
-            _game.Click(Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single());
+            _game.Click(BreakButton);
             _game.Run(1);
             var texts = Find<PurchaseErrorView>().Object.FindAll<Label>().Select(static label => label.Text);
             Assert.Contains(texts, text => text.Contains(conduct == Conduct.Unavailable ? "reach the store" : "being processed"));
@@ -98,10 +104,11 @@ public sealed class PiggyBankTests : IDisposable
         }
         _game.Run(12);
         Assert.Equal(0, Bank.AccumulatedReward);
+        // Once the pending payment is complete, another purchase is possible.
         Bank.ForceSetRewardValue(900);
-        var second = Bank.Purchase();
-        Assert.True(_game.RunUntil(() => second.IsCompleted));
-        Assert.True((await second).Result.Reward.Success);
+        var next = Bank.Purchase();
+        Assert.True(_game.RunUntil(() => next.IsCompleted));
+        Assert.True((await next).Result.Reward.Success);
     }
 
     [Fact]
@@ -111,7 +118,8 @@ public sealed class PiggyBankTests : IDisposable
         LocalPublisher.Current.Shop.Conduct = Conduct.Slow;
         await _screens.OpenScreen();
         CloseExplanation();
-        _game.Click(Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single());
+        _game.Click(BreakButton);
+        // After 8 seconds, the player can close the window that waits for the store.
         _game.Run(9);
         Assert.False(Find<PiggyBankScreen>().Interactable);
         _game.Press(Key.Escape);
@@ -139,6 +147,7 @@ public sealed class PiggyBankTests : IDisposable
         Bank.ForceSetRewardValue(600);
         _game.Run(1);
         Bank.OnPurchased();
+        // The coins are still flying.
         _game.Run(0.8f);
         Assert.Equal((650, "50"), (Data.Meta.GoldAmount.Value, Counted()));
         _game.Run(2);
@@ -149,7 +158,8 @@ public sealed class PiggyBankTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(480, 0.438f)]
+    // The bank is filled to 40 %, and the pig's body extends from 19 % to 81 % of the picture's height.
+    [InlineData(480, 0.19f + 0.4f * 0.62f)]
     [InlineData(1200, 1)]
     public async Task ThePigOnTheHomeScreenFillsUpwards(int amount, float expected)
     {
@@ -187,7 +197,7 @@ public sealed class PiggyBankTests : IDisposable
         }
         using var shot = _game.Shot();
         pictures.Add(shot);
-        Assert.Equal(amount >= 600, Find<PiggyBankScreen>().Object.FindAll<PillButton>().Single().Interactable);
+        Assert.Equal(amount >= 600, BreakButton.Interactable);
         _game.Click(Find<PiggyBankScreen>().Object.Find<CloseButton>()!);
         _game.Run(1);
     }

@@ -45,6 +45,7 @@ public sealed class ProfilePopupTests : IDisposable
         _game.Click(popup.Object.Find<CloseButton>()!);
         Assert.Equal(("Anna_99", "Anna_99", "Only letters, numbers, - and _"), (Profile.Name.Value, field.Text, field.Reason));
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.ProfilePopup));
+        // A reason is shown for 2 seconds. The end of the first one's time must not hide the second one.
         _game.Run(1.5f);
         Write("An");
         Press(Key.Enter);
@@ -76,9 +77,10 @@ public sealed class ProfilePopupTests : IDisposable
     {
         Assert.Contains("owl", Profile.NewIcons.Value);
         var picker = await Show<ProfileAvatarPopupController>(ScreenNames.ProfileAvatarPopup);
+        // The birds are on the first page, which marks them as seen. The frames are on the second one.
         Assert.Equal((0, true), (Profile.NewIcons.Value.Count, Profile.NewFrames.Value.Count > 0));
-        var birds = picker.Object.FindAll<AvatarSelectionItem>();
-        _game.Click(birds[15]);
+        var heron = picker.Object.FindAll<AvatarSelectionItem>()[15];
+        _game.Click(heron);
         _game.Step();
         Assert.Equal("Reach level 100 to unlock this", picker.Object.Find<TooltipText>()!.Object.Find<Label>()!.Text);
 
@@ -94,9 +96,10 @@ public sealed class ProfilePopupTests : IDisposable
     public async Task ABadgeCanBeAddedAndRemoved()
     {
         var picker = await Open(slot: 1);
+        // The button is enabled only if the choice differs from the badge that was in the slot, which is "early-bird".
         var done = picker.Object.Find<DynamicButton>()!;
         Assert.False(done.Interactable);
-        // The badge is already in the first slot.
+        // This badge can't be chosen, because it is in slot 0.
         ClickBadge("first-flight");
         ClickBadge("early-bird");
         Assert.True(done.Interactable);

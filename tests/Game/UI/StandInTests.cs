@@ -34,18 +34,20 @@ public class StandInTests
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(0, false)]
-    public void ASimulatedPaymentAsksForConfirmationButTakesNoMoney(int button, bool isBought)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASimulatedPaymentAsksForConfirmationButTakesNoMoney(bool isBought)
     {
         using var game = new GameDriver().WithServices();
+        // One picture is taken in each theme.
         Theme.Set(isDark: isBought);
         bool? success = null;
         PelkoKit.PurchaseProduct(new("gold_pouch", PKProductType.Consumable), (bought, _, _) => success = bought);
         game.Run(1);
         using var shot = game.Shot();
         shot.Save($"stand-in/payment {(isBought ? "dark" : "light")}");
-        game.Click(Find<PaymentScreen>(game).Object.FindAll<Button>()[button]);
+        // The left button leaves the payment, and the right one confirms it.
+        game.Click(Find<PaymentScreen>(game).Object.FindAll<Button>()[isBought ? 1 : 0]);
         game.Run(1);
         Assert.Equal(isBought, success);
     }
@@ -56,7 +58,7 @@ public class StandInTests
         using var game = new GameDriver().WithServices();
         PelkoKit.showBanner();
         game.Step();
-        using var shot = game.Shot();
+        // The banner is at the lower edge, so its height is twice that of its middle.
         Assert.Equal(PelkoKit.GetBackgroundBannerSize(), 2 * GameDriver.MiddleOf(Find<BannerStrip>(game)).Y, 0.1f);
         PelkoKit.enablePremium();
         PelkoKit.showBanner();
@@ -90,8 +92,9 @@ public class StandInTests
     [Fact]
     public void TheBannerHasPicturesForAllWidths()
     {
+        const float Spacing = 120; // from one banner's lower edge to the next one's, in canvas units
         using var game = new GameDriver().WithServices();
-        game.Show(new Area { Children = [.. Enumerable.Range(0, BannerStrip.Count).Select(static index => new BannerStrip(index) { Place = Place.BottomBar(LocalBanner.Height, 120 * index) })] });
+        game.Show(new Area { Children = [.. Enumerable.Range(0, BannerStrip.Count).Select(static index => new BannerStrip(index) { Place = Place.BottomBar(LocalBanner.Height, Spacing * index) })] });
         using var pictures = new PictureRows();
         foreach (var isDark in (bool[])[true, false])
         {
@@ -103,7 +106,10 @@ public class StandInTests
                 using var shot = game.Shot();
                 pictures.Add(shot);
                 for (var index = 0; index < BannerStrip.Count; index++)
-                    Assert.False(shot.Ink(SKRectI.Create(0, height - (int)((120 * index + LocalBanner.Height) * Canvas.PixelsPerUnit), width, (int)(LocalBanner.Height * Canvas.PixelsPerUnit))).IsEmpty);
+                {
+                    var top = height - (int)((Spacing * index + LocalBanner.Height) * Canvas.PixelsPerUnit);
+                    Assert.False(shot.Ink(SKRectI.Create(0, top, width, (int)(LocalBanner.Height * Canvas.PixelsPerUnit))).IsEmpty);
+                }
             }
         }
         pictures.Save("stand-in/banners");

@@ -37,21 +37,23 @@ public sealed class WinStreakViewTests : IDisposable
         var widget = await ShowHome();
         using var pictures = new PictureRows();
         pictures.BeginRow();
+        // The effect starts after a second.
         _game.Run(0.9f);
         for (var i = 0; i < 10; i++)
         {
             _game.Run(0.05f);
             using var shot = _game.Shot();
+            // The widget is at the left edge.
             using var part = new SkiaSharp.SKBitmap();
             shot.ExtractSubset(part, SkiaSharp.SKRectI.Create(0, 400, 180, 180));
             pictures.Add(part);
         }
         pictures.Save("streak-home");
         Assert.Equal("24", widget.Object.Find<WidgetButton>()!.Value.Text);
-        Assert.True(HasBarbs(widget));
+        Assert.True(PlaysEffect(widget));
         widget = await ShowHome();
         _game.Run(1.2f);
-        Assert.False(HasBarbs(widget));
+        Assert.False(PlaysEffect(widget));
     }
 
     [Fact]
@@ -78,6 +80,7 @@ public sealed class WinStreakViewTests : IDisposable
         factory.ViewCreated += view => ((WinStreakScreen)view).AnimationEnded += () => ended++;
         var presenter = new WinStreakPresenter(Streak, factory, WinStreakViewVisibilityControllerStub.Instance);
         await presenter.ShowView();
+        // Showing the view again restarts its animation, which must end only once all the same.
         await presenter.ShowView();
         using var pictures = new PictureRows();
         pictures.BeginRow();
@@ -110,5 +113,5 @@ public sealed class WinStreakViewTests : IDisposable
         return home.Object.Find<WinStreakHomeWidget>()!;
     }
 
-    static bool HasBarbs(WinStreakHomeWidget widget) => widget.Object.Find<FlyingBarbs>()!.Particles.Count > 0;
+    static bool PlaysEffect(WinStreakHomeWidget widget) => widget.Object.Find<FlyingBarbs>()!.Particles.Count > 0;
 }

@@ -18,18 +18,20 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void EachPlacementHasItsOwnCooldownAfterAnAdvertisement()
     {
+        // The names of placements are case-insensitive.
         Data.Configs.RewardedConfig.InitWithRemote(
             """{"RewardTimeouts": [{"Placement": "AD_rewarded_get_heart", "Timeout": "5m"}, {"Placement": "ad_rewarded_get_reply", "Timeout": "10m"}]}""");
         var answers = new List<string>();
-        var (free, shorter, longer) = (Show("shop_reward"), Show("ad_rewarded_get_heart"), Show("ad_rewarded_get_reply"));
-        Assert.True(free.Ready.Active && shorter.Ready.Active && longer.Ready.Active);
+        var (withoutCooldown, shorter, longer) = (Show("shop_reward"), Show("ad_rewarded_get_heart"), Show("ad_rewarded_get_reply"));
+        Assert.True(withoutCooldown.Ready.Active && shorter.Ready.Active && longer.Ready.Active);
 
-        Watch(free);
+        Watch(withoutCooldown);
         Assert.Equal(["shop_reward True"], answers);
         Assert.True(shorter.Ready.Active);
 
+        // An advertisement at a placement with a cooldown starts the cooldowns of all others too.
         Watch(shorter);
-        Assert.Equal((true, false), (free.Ready.Active, free.CoolingDown.Active));
+        Assert.Equal((true, false), (withoutCooldown.Ready.Active, withoutCooldown.CoolingDown.Active));
         Assert.Equal((true, false, false), (shorter.CoolingDown.Active, shorter.Interactable, shorter.Ready.Active));
         Assert.Matches("^4m 5\\ds$", shorter.TimeLeft.Text);
         Assert.Matches("^9m 5\\ds$", longer.TimeLeft.Text);
@@ -37,6 +39,7 @@ public sealed class ButtonTests : IDisposable
         _game.Step();
         Assert.Equal((true, true, false), (shorter.Ready.Active, shorter.Interactable, longer.Interactable));
 
+        // A closed button must not stop the updates of the others.
         shorter.DeInit();
         _game.Clock.Now += TimeSpan.FromMinutes(5);
         _game.Step();
@@ -89,6 +92,7 @@ public sealed class ButtonTests : IDisposable
         var (gold, heart) = (_game.Show(new GoldButton()), _game.Show(new HeartButton()));
         Data.Meta.GoldAmount.Value = 900;
         Data.Meta.HeartsAmount.Value = 1;
+        // Nothing is paid before Init has set a price.
         gold.Click();
         gold.Init(900, "booster", answers.Add);
         heart.Init(1, "replay", answers.Add);
@@ -113,12 +117,13 @@ public sealed class ButtonTests : IDisposable
         var style = new ButtonStyleComponent { ColorStyle = ColorStyleType.Hard };
         var button = _game.Show(new PillButton("Play") { With = [style] });
         Assert.Equal(Of(ColorStyleType.Hard), button.Colors);
-        style.SetUp(ColorStyleType.Green, ColorStyleType.Replay);
+        style.SetUp(ColorStyleType.Green, textStyle: ColorStyleType.Replay);
         Assert.Equal((Of(ColorStyleType.Green).Face, Of(ColorStyleType.Replay).Ink), (button.Colors.Face, button.Colors.Ink));
         button.Active = false;
         button.Active = true;
         Assert.Equal(Of(ColorStyleType.Hard).Face, button.Colors.Face);
         style.SetBackgroundStyle("Replay");
+        // The names of styles are case-sensitive.
         Assert.Throws<ArgumentException>(() => style.SetTextStyle("green"));
         Assert.Equal(Of(ColorStyleType.Replay), button.Colors);
 
@@ -131,26 +136,29 @@ public sealed class ButtonTests : IDisposable
         var (rest, pressed, text) = (new Area(), new Area(), new Area());
         var animation = new PressButtonAnimation { NormalView = rest, PressedView = pressed, TextContainer = text };
         var button = _game.Show(new Button { Place = Place.Centre(200, 100), With = [animation, new ScaleButtonAnimation()], Children = [rest, pressed, text] });
-        Assert.Equal((true, false, 0, 1), Seen());
+        var (released, held) = ((true, false, 0f, 1f), (false, true, -10f, 0.9f));
+        Assert.Equal(released, Seen());
         _game.Press(button);
-        Assert.Equal((false, true, -10, 0.9f), Seen());
+        Assert.Equal(held, Seen());
         _game.Move(new(5, 5));
-        Assert.Equal((false, true, -10, 0.9f), Seen());
+        Assert.Equal(held, Seen());
         _game.Release();
-        Assert.Equal((true, false, 0, 1), Seen());
+        Assert.Equal(released, Seen());
         Assert.Null(_game.App.Haptics.Last);
         _game.Click(button);
-        Assert.Equal(new Vibration.Preset(4), _game.App.Haptics.Last);
+        var lightImpact = new Vibration.Preset(4);
+        Assert.Equal(lightImpact, _game.App.Haptics.Last);
 
         // If a button is disabled while it is pressed, its look must not change.
         _game.Press(button);
         button.Interactable = false;
         _game.Release();
-        Assert.Equal((false, true, -10, 0.9f), Seen());
+        Assert.Equal(held, Seen());
         button.Active = false;
-        Assert.Equal((true, false, 0, 1), Seen());
+        Assert.Equal(released, Seen());
 
-        (bool, bool, float, float) Seen() => (rest.Active, pressed.Active, text.Transform.LocalPosition.Y, button.Transform.LocalScale.X);
+        (bool AtRest, bool Pressed, float TextY, float Scale) Seen() =>
+            (rest.Active, pressed.Active, text.Transform.LocalPosition.Y, button.Transform.LocalScale.X);
     }
 
     [Fact]

@@ -9,6 +9,7 @@ using UI.Components;
 
 namespace GameTests.UI.Components;
 
+/// <summary>Tests the counters of a player who can have 5 hearts and gets another one every 20 minutes.</summary>
 public sealed class CounterTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithScreens();
@@ -30,6 +31,7 @@ public sealed class CounterTests : IDisposable
         Assert.Equal("4 04:29 plus", Seen(counter));
         Assert.Equal(ScreenNames.BuyHeartPopup, _game.ScreenOpenedBy(counter.Button.Click));
 
+        // The time is shown without its hours.
         ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(65));
         Assert.Equal("05:00", Seen(counter));
         SetHearts(count: 2);
@@ -38,7 +40,7 @@ public sealed class CounterTests : IDisposable
         _game.Step();
         Assert.Equal("2 00:59 plus", Seen(counter));
 
-        // The next heart is already due, but the service hasn't updated yet.
+        // The next heart is already due, but the service adds it only at its next update, within a second.
         _game.Clock.Now += TimeSpan.FromMinutes(2);
         _game.Step();
         Assert.Equal("2 00:00 plus", Seen(counter));
@@ -49,6 +51,7 @@ public sealed class CounterTests : IDisposable
         SetHearts(count: 1);
         counter.Active = true;
         Assert.StartsWith("1 ", Seen(counter));
+        // The counter must not be redrawn in a frame in which the time stays the same.
         _game.Run(0.5f);
         _game.Shot().Dispose();
         _game.Step(0.001f);
@@ -63,6 +66,7 @@ public sealed class CounterTests : IDisposable
         var hearts = _game.Show(new HeartsCounterComponent());
         var stars = _game.Show(new StarsCounterComponent());
         Assert.Equal((false, false), (hearts.Active, stars.Active));
+        // The counter hides itself again, and no longer follows changes.
         hearts.Active = true;
         Data.Meta.HeartsAmount.Value = 3;
         Assert.Equal((false, ""), (hearts.Active, hearts.Object.FindAll<Label>(inactiveToo: true)[0].Text));
@@ -85,6 +89,7 @@ public sealed class CounterTests : IDisposable
         header.DeInit();
         Data.Meta.GoldAmount.Value = 7;
         Assert.Empty(header.Object.FindAll<BaseCounterComponent>());
+        // Init shows all parts of the header, so the hearts too.
         header.Init();
         Assert.Equal((2, "7 plus"), (header.Object.FindAll<BaseCounterComponent>().Count, Seen(counter)));
         Assert.Equal("x7 plus", Seen(_game.Show(new CoinsCounterComponent { Format = "x{0}" })));
@@ -92,6 +97,7 @@ public sealed class CounterTests : IDisposable
 
     static void SetHearts(int count) => Data.Meta.HeartsAmount.Value = count;
 
+    /// <summary>Returns the counter's texts, followed by "plus" if it has the button for more.</summary>
     static string Seen(UiComponent counter)
     {
         var words = counter.Object.FindAll<Label>().Select(label => label.Text);

@@ -29,6 +29,7 @@ public sealed class FlyTests : IDisposable
         _game.Show(new Area { Children = [counter, element] });
         var (barbs, number) = (element.Object.Find<FlyingBarbs>()!.Particles, (counter.Button as CounterPill)!.Number);
 
+        // Coins must also fly while the game is paused.
         Time.Scale = 0;
         Buy();
         var (seen, widths) = (new List<string>(), new List<float>());
@@ -41,8 +42,9 @@ public sealed class FlyTests : IDisposable
             }
             return barbs.Count > 0;
         }, atMostSeconds: 2));
+        // Of the ten coins, the last one isn't counted.
         Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1\u00a0000"], seen);
-        // The digits must not jitter while the number changes.
+        // The digits must not jitter while the number changes. Before and afterwards, it has its usual width.
         Assert.Single(widths[1..^1].Distinct());
         _game.Run(1);
 
@@ -82,10 +84,12 @@ public sealed class FlyTests : IDisposable
     [Fact]
     public void AllPooledCoinsArriveAndCanBeCancelled()
     {
+        var (from, to) = (new Vector3(100, 100, 0), new Vector3(800, 900, 0));
         _game.App.Catalogue.RegisterTemplate("Effects/Coin.prefab", () => new Area { With = [new PoolItemDefault()], Children = [new Icon("coin", 80)] });
         var arrivals = new List<double>();
         var start = Time.Now;
-        new FlyingMoney("Effects/Coin.prefab", "OnAddedCoin", 3, new Vector3(100, 100, 0), new Vector3(800, 900, 0)).StartFly(() => arrivals.Add(Time.Now - start));
+        new FlyingMoney("Effects/Coin.prefab", "OnAddedCoin", coinsCount: 3, from, to).StartFly(() => arrivals.Add(Time.Now - start));
+        // The coins start 0.1 seconds after one another.
         _game.Run(0.15f);
         Assert.Equal(2, Coins().Count);
         var lastSeen = Vector2.Zero;
@@ -95,11 +99,13 @@ public sealed class FlyTests : IDisposable
                 lastSeen = GameDriver.MiddleOf(coin);
             return arrivals.Count > 0;
         }, atMostSeconds: 3));
-        Assert.InRange(Vector2.Distance(lastSeen, new(800, 900)), 0, 40);
+        // The coin was last seen a frame before its arrival.
+        Assert.InRange(Vector2.Distance(lastSeen, new(to.X, to.Y)), 0, 40);
+        // The last coin starts after 0.2 seconds, and takes 0.1 to its place around the start and 1.4 from there.
         Assert.InRange(arrivals[0], 1.7, 1.85);
         Assert.Empty(Coins());
 
-        var stopped = new FlyingMoney("Effects/Coin.prefab", "", 3, new Vector3(100, 100, 0), new Vector3(800, 900, 0));
+        var stopped = new FlyingMoney("Effects/Coin.prefab", soundOnSpawn: "", coinsCount: 3, from, to);
         stopped.StartFly(() => arrivals.Add(0));
         _game.Run(0.15f);
         stopped.Destroy();

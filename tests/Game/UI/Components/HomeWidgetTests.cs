@@ -16,9 +16,11 @@ public sealed class HomeWidgetTests : IDisposable
     [Fact]
     public void ComingLevelsAreListedAboveOneAnother()
     {
+        // The offset counts from the middle of the window's lower edge, which is at (540, 0).
         var column = _game.Show(new LevelsRoadMapComponent { StartPointOffset = new(40, 300), Spacing = 250 });
-        column.SetupView(7, [EDifficultyType.Default]);
-        column.SetupView(4, [EDifficultyType.Default, EDifficultyType.Hard, EDifficultyType.SuperHard]);
+        column.SetupView(level: 7, [EDifficultyType.Default]);
+        // Each setup replaces the levels of the one before. The lowest level is the one after this.
+        column.SetupView(level: 4, [EDifficultyType.Default, EDifficultyType.Hard, EDifficultyType.SuperHard]);
         column.ReSetupView();
         _game.Step();
         var blocks = column.Object.FindAll<LevelBlockComponent>().ToArray();
@@ -43,6 +45,7 @@ public sealed class HomeWidgetTests : IDisposable
         Show("continue", new QuestStateContinueViewParameters("Pond quest", () => calls.Add("continue"), 0.4f));
         Assert.Equal(0.4f, card.Object.Find<Gauge>()!.FillAmount);
         _game.Click(card.Object.FindAll<PillButton>().Single());
+        // The time until the next quest is shown without its days.
         Show("completed", new QuestStateCompletedViewParameters("Next quest", new(days: 1, hours: 5, minutes: 7, seconds: 9)));
         Assert.Equal(["Next quest", "05:07:09"], card.Object.FindAll<Label>().Select(label => label.Text));
         Assert.Equal(["start", "continue"], calls);

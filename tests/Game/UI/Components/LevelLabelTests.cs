@@ -23,8 +23,10 @@ public sealed class LevelLabelTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
+    // With a road map, the next level is the one after the level chosen there.
     [InlineData(true, 12, 12, 0, "Level 13", "Level 12")]
     [InlineData(false, 12, 12, 0, "Level 12", "Level 12")]
+    // The modifier doesn't change the number of a replayed level that was won.
     [InlineData(true, 30, 5, -1, "Level 5", "Level 5")]
     [InlineData(false, 30, 5, -1, "Level 29", "Level 29")]
     public void LabelsNameTheNextLevelAndTheOneThatWasWon(bool hasRoadMap, int current, int chosen, int modifier, string next, string won)
@@ -38,6 +40,7 @@ public sealed class LevelLabelTests : IDisposable
 
     [Theory]
     [InlineData(10, 0, ColorStyleType.Normal)]
+    // An earlier level is green if all its stars were won. Levels 5 to 7 are hard or have a time limit, which counts more.
     [InlineData(4, 3, ColorStyleType.Green)]
     [InlineData(4, 2, ColorStyleType.Replay)]
     [InlineData(5, 3, ColorStyleType.Hard)]
@@ -53,6 +56,7 @@ public sealed class LevelLabelTests : IDisposable
         button.Init();
         Data.Meta.RoadMapData.SetCurrentLevel(level);
         Assert.Equal(($"Level {level}", ButtonColors.Of(expected)), (button.Level.Text, button.Colors));
+        // After DeInit, the button no longer follows the road map.
         button.DeInit();
         Data.Meta.RoadMapData.SetCurrentLevel(1);
         Assert.Equal($"Level {level}", button.Level.Text);

@@ -25,6 +25,7 @@ public sealed class LoadingComponentTests : IDisposable
     public void TheLoadingViewIsShownFullyEvenForShortTasks()
     {
         var wait = _loading.StartWaitAsync(Task.CompletedTask);
+        // The background fades in first, for a quarter of a second, and then the view.
         _game.Run(0.2f);
         Assert.Equal((true, false), (_background.IsShown, _view.IsShown));
         _game.Run(0.25f);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Driver;
 using Engine;
 using Engine.Interface;
+using Look;
 using UI.Components;
 
 namespace GameTests.UI.Components;
@@ -15,6 +16,7 @@ public sealed class PagedScrollTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
+    // Each page is 300 wide. A slow drag turns to the next one from 112.5 on, and to the previous one from 106.5 on.
     [InlineData(-110, 0.5f, 2, "not far enough")]
     [InlineData(-115, 0.5f, 3, "a little more")]
     [InlineData(105, 0.5f, 2, "not far enough")]
@@ -28,7 +30,7 @@ public sealed class PagedScrollTests : IDisposable
         scroll.JumpToPageSilent(2);
         var start = scroll.AnchoredPosition;
         scroll.OnDragBegin(default);
-        // Beyond the end, the content moves less than the pointer.
+        // The content moves less than the pointer, so several movements are necessary.
         while (MathF.Abs(scroll.AnchoredPosition - start) < MathF.Abs(moved) - 0.01f)
             scroll.OnDrag(new(default, new Vector2(moved - (scroll.AnchoredPosition - start), 5)));
         _game.Run(seconds);
@@ -61,6 +63,7 @@ public sealed class PagedScrollTests : IDisposable
         Assert.Equal(count, scroll.PagesCount);
         _game.Drag(scroll, new(-200, 0));
         Assert.Equal(count == 0 ? [] : [Math.Min(1, count - 1)], _reachedPages);
+        // Numbers beyond the end stand for the last page. Turning to the current page isn't reported.
         scroll.ScrollToPage(9, withAnimation: false);
         scroll.ScrollToPage(9, withAnimation: true);
         scroll.JumpToPageSilent(0);
@@ -87,6 +90,7 @@ public sealed class PagedScrollTests : IDisposable
         });
         Time.Scale = 0;
         _game.Drag(scroll, new(0, 150));
+        // The driven pages are a third as high.
         Assert.Equal(scroll.AnchoredPosition / 3, driven.AnchoredPosition, 3f);
         _game.Run(0.4f);
         Assert.Equal((1, 320, 100), (scroll.CurrentPage, scroll.AnchoredPosition, driven.AnchoredPosition));
@@ -108,6 +112,7 @@ public sealed class PagedScrollTests : IDisposable
             },
         });
         _game.Drag(scroll, new(-200, 20));
+        // A list's position is 1 at its top.
         Assert.Equal((1, 1), (scroll.CurrentPage, list.Position));
         _game.Drag(scroll, new(20, 200));
         Assert.Equal(1, scroll.CurrentPage);
@@ -124,18 +129,19 @@ public sealed class PagedScrollTests : IDisposable
             PointsContainer = new HorizontalList { Place = Place.Centre(200, 20) },
         });
         for (var i = 0; i < 3; i++)
-            dots.CreatePoint(i, 300, new(300 * (i + 1), 0));
+            dots.CreatePoint(i, columnSize: 300, nextPosition: new(300 * (i + 1), 0));
         dots.Init();
         dots.OnChangePage(0);
         scroll.ScrollToPage(2, withAnimation: true);
         _game.Run(0.6f);
-        Assert.Equal([(0.35f, 0.6f), (0.35f, 0.6f), (1, 1)], Shown());
+        Assert.Equal([(PageDot.OtherOpacity, PageDot.OtherScale), (PageDot.OtherOpacity, PageDot.OtherScale), (1, 1)], Shown());
         dots.DeInit();
         scroll.ScrollToPage(0, withAnimation: true);
         _game.Run(0.6f);
         Assert.Equal((1, 1), Shown()[2]);
+        // No dot belongs to this page.
         dots.OnChangePage(7);
-        Assert.All(Shown(), dot => Assert.Equal(0.35f, dot.Opacity));
+        Assert.All(Shown(), dot => Assert.Equal(PageDot.OtherOpacity, dot.Opacity));
         dots.Clear();
         Assert.Empty(dots.PointsContainer.Object.Children);
 

@@ -21,6 +21,7 @@ public sealed class PauseAndRestartTests : IDisposable
     public PauseAndRestartTests()
     {
         _pause = LocalServiceContainer.Register(new PauseService());
+        // Without hearts, a restart costs nothing.
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
         Data.Gameplay.Core.GameMode = GameMode.Game;
         Data.Gameplay.Core.OnExit += isRestart => _calls.Add(isRestart ? "restart" : "exit");
@@ -47,6 +48,7 @@ public sealed class PauseAndRestartTests : IDisposable
     [Fact]
     public void WithNothingAtStakeTheLevelRestartsAtOnce()
     {
+        // A restart must lead straight to the board.
         Data.Meta.ForceShowHomeScreen = true;
         ClickRestart();
         Assert.Equal(["restart"], _calls);
@@ -102,6 +104,7 @@ public sealed class PauseAndRestartTests : IDisposable
         _game.Run(10);
         Assert.Equal(expected, string.Join(" ", _calls));
         Assert.Equal((true, false, ""), (button.Interactable, _pause.IsPaused, ServiceLocator.UI.TopPanelName));
+        // The lost level resets the streak, unless the video has protected it.
         if (expected.Length > 0)
             winStreak.Reset();
         Assert.Equal(streakAfterTheLoss, winStreak.Model.CurrentValue);
@@ -130,6 +133,7 @@ public sealed class PauseAndRestartTests : IDisposable
         _game.Run(0.5f);
     }
 
+    /// <summary>A tutorial that only decides about the pause.</summary>
     sealed record Lesson(bool IsPauseAvailable) : ITutorial
     {
         bool ITutorial.IsPauseAvailable() => IsPauseAvailable;

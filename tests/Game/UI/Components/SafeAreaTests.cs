@@ -19,6 +19,7 @@ public class SafeAreaTests
 
         AssertLowerEdge(0);
         ServiceLocator.BannerService.ShowBanner();
+        // Players who haven't been asked to rate the game yet see no banner.
         AssertLowerEdge(0);
         Data.Meta.RateUsShown.Value = true;
         AssertLowerEdge(height);
@@ -27,6 +28,7 @@ public class SafeAreaTests
         PelkoKit.enablePremium();
         AssertLowerEdge(0);
 
+        // A panel that was disabled no longer follows the banner.
         panel.Active = false;
         PelkoKit.disablePremium();
         panel.Active = true;
@@ -41,9 +43,10 @@ public class SafeAreaTests
 
     [Theory]
     [InlineData(2160, SafeAreaAlign.Stretch, 0, 2160)]
-    // On narrow screens, margins apply that the device doesn't report.
+    // On narrow screens, margins apply that the device doesn't report: 4.187 % of the height below, and 204 pixels in total.
     [InlineData(2400, SafeAreaAlign.Stretch, 100.49f, 2296.49f)]
     [InlineData(2400, SafeAreaAlign.Top, 2296.49f, 2296.49f)]
+    // A banner takes 100 density-independent pixels, which are 300 pixels here.
     [InlineData(2400, SafeAreaAlign.Bottom, 400.49f, 400.49f, true)]
     public void TheSafeAreaPanelIsPositionedOnce(int height, SafeAreaAlign align, float lower, float upper, bool hasBanner = false)
     {

@@ -18,6 +18,7 @@ public sealed class SettingsTests : IDisposable
 
     public SettingsTests()
     {
+        // The settings have the switch "No ads" from this level on.
         Data.Meta.CurrentLevel.Value = Data.Configs.NoAdsOfferConfig.ProgressToShow;
         _settings = _game.Show(new SettingsContainer { Place = Place.Centre(800, 700) });
         _settings.Init();
@@ -33,6 +34,7 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((false, false), (Data.Settings.SoundEnabled.Value, Data.Settings.MusicEnabled.Value));
         Assert.Equal(0, _game.App.Store.GetInt("Settings.SoundEnabled", 1));
 
+        // The switches are updated whenever the settings are shown.
         _settings.HideAsync(immediately: true).Forget();
         Data.Settings.MusicEnabled.Value = true;
         _settings.ShowAsync(immediately: true).Forget();
@@ -43,6 +45,7 @@ public sealed class SettingsTests : IDisposable
         Assert.True(Data.Settings.SoundEnabled.Value);
         Click("Sound");
 
+        // After DeInit, the switch no longer has an effect.
         _settings.DeInit();
         Click("Sound");
         Assert.False(Data.Settings.SoundEnabled.Value);

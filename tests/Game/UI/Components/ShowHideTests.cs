@@ -49,7 +49,8 @@ public sealed class ShowHideTests : IDisposable
     }
 
     [Theory]
-    // The expected text lists the calls after the cancellation, and the final state.
+    // The expected text lists the calls after the cancellation, and the final state. An element whose animation is cancelled on
+    // the way is shown all the same, but not hidden.
     [InlineData(true, "during", "subscribe, shown True, now Shown")]
     [InlineData(true, "before", "now Show")]
     [InlineData(false, "during", "now Hide")]
@@ -65,7 +66,7 @@ public sealed class ShowHideTests : IDisposable
         using var cancellation = new CancellationTokenSource();
         if (when != "during")
             cancellation.Cancel();
-        var transition = shows ? element.ShowAsync(false, cancellation.Token) : element.HideAsync(false, cancellation.Token);
+        var transition = shows ? element.ShowAsync(immediately: false, cancellation.Token) : element.HideAsync(immediately: false, cancellation.Token);
         _game.Run(0.1f);
         _calls.Clear();
         cancellation.Cancel();
@@ -99,6 +100,7 @@ public sealed class ShowHideTests : IDisposable
         Data.Configs.Animations = With(new PopupAnimationsSettings());
         element.ShowAsync(immediately: false).Forget();
         Assert.Equal((0, 0, 0), Pose());
+        // Half of the duration.
         _game.Step(0.125f);
         Assert.Equal((0.5f, 0.5f, 0.5f), Pose());
         _game.Run(0.2f);
@@ -132,6 +134,7 @@ public sealed class ShowHideTests : IDisposable
     }
 
     [Theory]
+    // The fade takes 0.25 seconds, and the slide 0.5.
     [InlineData(true, 0.5f)]
     [InlineData(false, 0.75f)]
     public void CombinedAnimationsPlayTogetherOrInTurn(bool parallel, float seconds)
@@ -153,6 +156,9 @@ public sealed class ShowHideTests : IDisposable
         Assert.Equal(new(0, 100), element.Rect.AnchoredPosition);
     }
 
+    /// <param name="expected">
+    /// The calls since the last check, and the state: "Show" or "Hide" during a transition, then "Shown" or "Hidden".
+    /// </param>
     void AssertCalls(Element element, string expected)
     {
         Assert.Equal(expected, string.Join(", ", [.. _calls, $"now {element.NowIn}"]));

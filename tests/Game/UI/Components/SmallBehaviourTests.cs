@@ -9,6 +9,7 @@ using UI.Components;
 
 namespace GameTests.UI.Components;
 
+/// <summary>Tests small components that need no test class of their own. The game itself doesn't use most of them yet.</summary>
 public sealed class SmallBehaviourTests : IDisposable
 {
     // One pixel is one canvas unit.
@@ -17,6 +18,7 @@ public sealed class SmallBehaviourTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
+    // The end of the fill, relative to the middle of the bar, which is 200 wide and 40 high.
     [InlineData(RectProgressBar.Direction.LeftToRight, -100 + 0.75f * 200, 0)]
     [InlineData(RectProgressBar.Direction.RightToLeft, 100 - 0.75f * 200, 0)]
     [InlineData(RectProgressBar.Direction.BottomToTop, 0, -20 + 0.75f * 40)]
@@ -26,6 +28,7 @@ public sealed class SmallBehaviourTests : IDisposable
         var bar = _game.Show(new RectProgressBar { Place = Place.Centre(200, 40), FillDirection = direction, Fill = new Image() });
         Assert.Equal(0, bar.Fill.FillAmount);
         Time.Scale = 0;
+        // The bar takes half a second to a full fill.
         bar.Report(1.5f);
         _game.Run(0.25f);
         var between = bar.Fill.FillAmount;
@@ -50,6 +53,7 @@ public sealed class SmallBehaviourTests : IDisposable
         });
         _game.Run(0.9f);
         Assert.Equal(new(100, 0), mover.Rect.AnchoredPosition);
+        // After the delay, the way to the target takes a second, and so does the way back.
         _game.Run(0.6f);
         Assert.Equal(150, mover.Rect.AnchoredPosition.X, 6f);
         _game.Run(1);
@@ -64,6 +68,7 @@ public sealed class SmallBehaviourTests : IDisposable
     public void AButtonCreatesOneObjectAtEachPosition()
     {
         Vector3[] places = [new(1, 0, 0), new(2, 0, 0), new(3, 0, 0)];
+        // Any component can serve as the unit.
         _game.App.Catalogue.RegisterTemplate("Units/Duck.prefab", () => new AnimatorInitialUpdate(null));
         var button = _game.Show(new Button { Place = Place.Centre(100, 100), With = [new SpawnUnitButton("Units/Duck.prefab", places)] });
         for (var i = 0; i < 5; i++)
@@ -76,9 +81,11 @@ public sealed class SmallBehaviourTests : IDisposable
     {
         var clock = _game.Show(new AnalogClock { SecondsArrow = new Area(), HoursArrow = new Area(), HoursRiruvUcale = 12, Children = [new Area { With = [new RotateAnimator()] }] });
         _game.Run(15.5f);
+        // The hands turn clockwise and tick each second.
         Assert.Equal(270, clock.SecondsArrow!.Transform.LocalEuler.Z, 0.01f);
         // The hour hand turns by 1/240 of a degree in a second, here twelve times as fast.
         Assert.Equal(360 - 15 * 12 / 240f, clock.HoursArrow!.Transform.LocalEuler.Z, 0.01f);
+        // The wheel turns by 15 degrees in a second.
         Assert.Equal(15.5f * 15, clock.Object.Children[0].Transform.Euler.Z, 1f);
         _game.Run(9);
         Assert.Equal(24.5f * 15 - 360, clock.Object.Children[0].Transform.Euler.Z, 1f);
@@ -103,6 +110,8 @@ public sealed class SmallBehaviourTests : IDisposable
     public void TheLostPartOfABarLightsUpAndFliesAway()
     {
         var (before, missing) = (new Image(), new Image());
+        // With a quarter of the bar left, the vertical direction is 1 like the horizontal one, so the lost part flies off
+        // diagonally.
         var effect = _game.Show(new LostTimeProgressBarEffect(before, missing) { VerticalDirection = Curve.Line(0, 0, 1, 4), MoveDistance = 50 });
         Assert.Equal(0, missing.Color.A);
         effect.Show(currentFillAmount: 0.25f, prevFillAmount: 0.75f);
@@ -111,7 +120,8 @@ public sealed class SmallBehaviourTests : IDisposable
         _game.Run(0.2f);
         Assert.Equal((1, 0), (missing.Color.R, missing.Color.G));
         _game.Run(0.2f);
-        Assert.Equal((0, MathF.Sqrt(1250), MathF.Sqrt(1250)), (missing.Color.A, before.Rect.AnchoredPosition.X, before.Rect.AnchoredPosition.Y));
+        var movedAlongEachAxis = MathF.Sqrt(50 * 50 / 2);
+        Assert.Equal((0, movedAlongEachAxis, movedAlongEachAxis), (missing.Color.A, before.Rect.AnchoredPosition.X, before.Rect.AnchoredPosition.Y));
     }
 
     [Fact]

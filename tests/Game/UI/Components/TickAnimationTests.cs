@@ -28,6 +28,7 @@ public sealed class TickAnimationTests : IDisposable
         var image = _game.Show(new Image());
         TickAnimation[] both = [new BounceAnimation { Target = image.Transform }, new HighlightAnimation { Target = image }];
         var playing = both.Select((animation, index) => animation.AnimateAsync(() => _calls.Add($"peak {index}"))).ToList();
+        // The peak is reached after 0.075 seconds.
         _game.Step(0.07f);
         Assert.Empty(_calls);
         _game.Step(0.01f);
@@ -64,16 +65,19 @@ public sealed class TickAnimationTests : IDisposable
         var element = _game.Show(new UIElement { With = [new CanvasGroup()], Animation = bounce, Children = [content] });
         bounce.BounceAsync(() => _calls.Add("peak")).Forget();
         _game.Step(0.05f);
+        // This is half of the way to the peak.
         Assert.Equal(1.1f, content.Transform.LocalScale.X, 0.01f);
         bounce.BounceAsync(() => _calls.Add("in the air already")).Forget();
         Assert.Equal(["in the air already"], _calls);
         bounce.BounceAsync(force: true).Forget();
         _game.Run(1);
+        // The element is flat, so its Z scale doesn't matter.
         Assert.Equal(new(1, 1, 0), content.Transform.LocalScale);
 
         bounce.BounceAsync(() => _calls.Add("peak")).Forget();
         _game.Step(0.15f);
         Assert.Equal(["in the air already", "peak"], _calls);
+        // Hiding the element ends the bounce at once, before the element has disappeared.
         element.HideAsync(immediately: false).Forget();
         _game.Step();
         Assert.Equal((new(1, 1, 0), true), (content.Transform.LocalScale, element.IsShown));
@@ -103,6 +107,7 @@ public sealed class TickAnimationTests : IDisposable
             },
         });
         element.ShowAsync(immediately: false).Forget();
+        // After the delay, the clip plays within half a second, at double speed.
         _game.Run(0.4f);
         Assert.Equal(0, content.Transform.LocalScale.X);
         _game.Run(0.5f);

@@ -29,12 +29,14 @@ public sealed class TimerTests : IDisposable
             },
         });
 
-        AssertShown(61, atOnce: "61", isLarge: false, isRed: false, ticks: false);
-        AssertShown(11, atOnce: "61", isLarge: true, isRed: false, ticks: false);
-        AssertShown(10, atOnce: "11", isLarge: true, isRed: true, ticks: true);
-        AssertShown(9, atOnce: "9", isLarge: false, isRed: true, ticks: true);
-        AssertShown(8.5, atOnce: "8.5", isLarge: false, isRed: false, ticks: false);
-        AssertShown(0, atOnce: "8.5", isLarge: true, isRed: true, ticks: false);
+        // In the last minute, the text bounces at each second, and changes only at the peak.
+        AssertShown(61, atOnce: "61", bounces: false, isRed: false, ticks: false);
+        AssertShown(11, atOnce: "61", bounces: true, isRed: false, ticks: false);
+        // In the last 10 seconds, it turns red at each second and bounces at every other one. The sound starts only once.
+        AssertShown(10, atOnce: "11", bounces: true, isRed: true, ticks: true);
+        AssertShown(9, atOnce: "9", bounces: false, isRed: true, ticks: true);
+        AssertShown(8.5, atOnce: "8.5", bounces: false, isRed: false, ticks: false);
+        AssertShown(0, atOnce: "8.5", bounces: true, isRed: true, ticks: false);
 
         // The timer must not change its text after its element was destroyed.
         timer.SetTimerValue(TimeSpan.FromSeconds(4));
@@ -42,12 +44,13 @@ public sealed class TimerTests : IDisposable
         _game.Run(0.2f);
         Assert.Equal("0", _text.Text);
 
-        void AssertShown(double seconds, string atOnce, bool isLarge, bool isRed, bool ticks)
+        void AssertShown(double seconds, string atOnce, bool bounces, bool isRed, bool ticks)
         {
             timer.SetTimerValue(TimeSpan.FromSeconds(seconds));
             Assert.Equal(atOnce, _text.Text);
+            // Just before the peak of the animations.
             _game.Run(0.07f);
-            Assert.Equal((isLarge, isRed, ticks), (_text.Transform.LocalScale.X > 1.05f, _text.Color.G < 0.5f,
+            Assert.Equal((bounces, isRed, ticks), (_text.Transform.LocalScale.X > 1.05f, _text.Color.G < 0.5f,
                 _game.App.World.FindAll<SoundSource>().Exists(source => source.IsPlaying)));
             _game.Run(0.2f);
             Assert.Equal(($"{seconds}", 1), (_text.Text, _text.Transform.LocalScale.X));
@@ -56,13 +59,15 @@ public sealed class TimerTests : IDisposable
 
     [Theory]
     [InlineData(125, "125", "02:05")]
+    // The second format leaves out the hours.
     [InlineData(3723, "3723", "02:03")]
     [InlineData(0, "0", "00:00")]
+    // The level's timer ignores negative times, and keeps the one before.
     [InlineData(-3, "0", "07:07")]
     public void EachTimerHasItsOwnFormat(int seconds, string inSeconds, string inMinutes)
     {
         var timeLeft = Data.Gameplay.Core.TimeLeft;
-        timeLeft.Value = TimeSpan.FromSeconds(427);
+        timeLeft.Value = new(hours: 0, minutes: 7, seconds: 7);
         var timer = _game.Show(new SimpleTimerElement(new()));
         var levelTimer = _game.Show(new LevelTimerElement(_text));
         Assert.Equal("07:07", _text.Text);

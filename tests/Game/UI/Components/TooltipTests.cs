@@ -31,6 +31,7 @@ public sealed class TooltipTests : IDisposable
         var bubble = tooltip.Object.Find<Bubble>()!;
         Span<Vector3> corners = stackalloc Vector3[4];
         bubble.Rect.GetWorldCorners(corners);
+        // The bubble keeps a distance of 40 from the sides of the window.
         Assert.InRange(corners[0].X, 39.99f, 1040.01f - bubble.Rect.Width);
         if (x == 500)
             Assert.Equal(500, corners[0].X + bubble.Rect.Width / 2, 0.01f);
@@ -71,6 +72,7 @@ public sealed class TooltipTests : IDisposable
         _game.Run(0.5f);
         _game.Click(new Vector2(5, 5));
         Assert.Equal((1, false), (clicks, button.Active));
+        // The earlier callbacks are no longer called.
         button.Enable(null);
         button.Click();
         Assert.Equal((1, false), (clicks, button.Active));

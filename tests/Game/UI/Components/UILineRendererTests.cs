@@ -19,7 +19,8 @@ public sealed class UILineRendererTests : IDisposable
     [InlineData(3, "3 0, 9.5 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 13", "forward")]
     [InlineData(-3, "-3 0, 9.5 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 7", "backward")]
     [InlineData(9.495f, "9.495 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 19.5", "a point just before the tail falls away")]
-    [InlineData(50, "10 40.21, 10 60", "out of its own way")]
+    // Each corner is shorter than its two legs, so the line is 19.79 long.
+    [InlineData(50, "10 40.21, 10 60", "beyond its old end")]
     public void ALineMovesAlongItsPath(float distance, string expected, string why)
     {
         var course = new LineCourse();
@@ -33,10 +34,14 @@ public sealed class UILineRendererTests : IDisposable
     public void ShortSegmentsHaveTighterBends()
     {
         var course = new LineCourse();
-        course.Build([new(0, 0), new(0.6f, 0), new(0.6f, 0.6f)], 0.5f, 1, 0, 0.01f);
+        // A bend takes up at most half of each segment.
+        Build([new(0, 0), new(0.6f, 0), new(0.6f, 0.6f)], cornerSegments: 1);
         Assert.Equal(0.3f, course.Points[1].X, 0.001f);
-        course.Build([new(0, 0), new(5, 0), new(9, 0)], 0.5f, 8, 0, 0.01f);
+        // There is no bend in a straight line.
+        Build([new(0, 0), new(5, 0), new(9, 0)], cornerSegments: 8);
         Assert.Equal(3, course.Points.Count);
+
+        void Build(Vector2[] points, int cornerSegments) => course.Build(points, cornerRadius: 0.5f, cornerSegments, distance: 0, mergeThreshold: 0.01f);
     }
 
     [Fact]
@@ -49,11 +54,13 @@ public sealed class UILineRendererTests : IDisposable
         using (var shot = _game.Shot())
         {
             shot.Save("line");
-            // The lower left corner is at (100, 300).
+            // The line goes from (100, 300) to (300, 300). It extends by half of its thickness in all directions.
             Assert.Equal(new SKRectI(80, 280, 320, 320), shot.Ink());
+            // Its ends are round, so it leaves out the corners.
             Assert.Equal(SKColors.Black, shot.At(82, 282));
         }
         Assert.Equal(new(300, 1620), GameDriver.MiddleOf(head));
+        // The X axis of the image points back along the line.
         Assert.Equal(180, head.Transform.Euler.Z, 0.01f);
 
         line.Distance = 50;
@@ -61,6 +68,7 @@ public sealed class UILineRendererTests : IDisposable
         _game.Step();
         using (var shot = _game.Shot())
             Assert.Equal(new SKRectI(150, 280, 370, 320), shot.Ink());
+        // An unchanged line must not be redrawn.
         _game.Step();
         Assert.False(Redrawing.IsDue);
 

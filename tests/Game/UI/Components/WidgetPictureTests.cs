@@ -12,6 +12,9 @@ namespace GameTests.UI.Components;
 /// <summary>Saves pictures of the game's widgets in their states to out/look/widgets, for people to look at.</summary>
 public sealed class WidgetPictureTests : IDisposable
 {
+    /// <summary>The contrast that the guidelines for accessible web content require of texts.</summary>
+    const float MinContrast = 4.5f;
+
     readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
     readonly UiComponent _page = new Area();
 
@@ -37,11 +40,12 @@ public sealed class WidgetPictureTests : IDisposable
         _page.Add(coins);
         Data.Meta.GoldAmount.Value += 300;
         coins.OnCoinsEffectRequested();
+        // Some coins have landed by then, and others are still flying.
         _game.Run(0.62f);
 
         using var shot = _game.Shot();
         shot.Save($"look/widgets {(isDark ? "dark" : "light")}");
-        Assert.All(_page.Object.FindAll<Text>(), text => Assert.True(Contrast.Of(text) >= 4.5f, $"\"{text.Text}\" can't be read: {Contrast.Of(text):F1}"));
+        Assert.All(_page.Object.FindAll<Text>(), text => Assert.True(Contrast.Of(text) >= MinContrast, $"\"{text.Text}\" can't be read: {Contrast.Of(text):F1}"));
     }
 
     void AddCounters()
@@ -60,9 +64,11 @@ public sealed class WidgetPictureTests : IDisposable
 
     void AddButtons()
     {
+        // The first button is ready, the second one is cooling down, and the third one waits for an advertisement. DeInit stops
+        // the updates of a button, so that it keeps its state when the conditions change for the next one.
         Reward(new("Watch") { Place = Place.At(40, 330, 320, 130) }, "shop_reward").DeInit();
         Data.Meta.LastRewardedShownTime.Value = _game.Clock.Now.AddMinutes(-1);
-        Reward(new("Watch") { Place = Place.At(380, 330, 320, 130) }, "shop_reward").DeInit();
+        Reward(new("Watch") { Place = Place.At(380, 330, 320, 130) }, "ad_rewarded_get_heart").DeInit();
         Data.Meta.LastRewardedShownTime.Value = default;
         LocalPublisher.Current.Advertisements.Conduct = Conduct.Unavailable;
         Reward(new("Watch") { Place = Place.At(720, 330, 320, 130) }, "shop_reward");
@@ -128,8 +134,9 @@ public sealed class WidgetPictureTests : IDisposable
             Content = new Area { Place = Place.Left(0, 1900, 300), Children = [.. Enumerable.Range(0, 4).Select(Page)] },
         };
         var dots = new ScrollPointsController(pages) { Place = Place.At(60, 1660, 960, 40), PointsContainer = new Row { Place = Place.Centre(300, 40) } };
+        // Two of the four pages are visible at a time, so there are three positions.
         for (var i = 0; i < 3; i++)
-            dots.CreatePoint(i, 960, new(960, 0));
+            dots.CreatePoint(i, columnSize: 960, nextPosition: new(960, 0));
         dots.Init();
         _page.Add(pages, dots);
         _game.Step();

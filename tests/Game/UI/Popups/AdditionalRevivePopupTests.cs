@@ -68,6 +68,7 @@ public sealed class AdditionalRevivePopupTests : IDisposable
         return popup;
     }
 
+    /// <summary>A condition with a fixed value, as the popup only reads it.</summary>
     sealed class Condition(LoseConditionType type, int value) : BaseLoseCondition
     {
         public override LoseConditionType ConditionType => type;

@@ -13,6 +13,8 @@ namespace GameTests.UI.Popups;
 public sealed class BuyBoosterPopupTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithScreens();
+
+    /// <summary>The number of offered videos that were reported to analytics.</summary>
     int _offers;
 
     public BuyBoosterPopupTests()
@@ -41,6 +43,7 @@ public sealed class BuyBoosterPopupTests : IDisposable
 
     [Theory]
     [InlineData(BoosterType.Hint, false, Conduct.Usual, 2, 60, false)]
+    // The player has too little gold.
     [InlineData(BoosterType.Magnet, false, Conduct.Usual, 0, 100, true)]
     [InlineData(BoosterType.Magnet, true, Conduct.AtOnce, 3, 100, false)]
     [InlineData(BoosterType.Magnet, true, Conduct.Failing, 0, 100, false)]

@@ -14,6 +14,8 @@ namespace GameTests.UI.Popups;
 public sealed class BuyHeartPopupTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithScreens();
+
+    /// <summary>The number of offered videos that were reported to analytics.</summary>
     int _offers;
 
     public BuyHeartPopupTests()
@@ -28,6 +30,8 @@ public sealed class BuyHeartPopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
+    // A video is offered whenever a heart is missing. With full hearts, the player's access to videos only matters for the
+    // report.
     [InlineData(1, false, true, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
     [InlineData(1, false, false, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
     [InlineData(5, false, true, "5, Your hearts are full", 1)]
@@ -61,6 +65,7 @@ public sealed class BuyHeartPopupTests : IDisposable
     }
 
     [Theory]
+    // The player has one heart and 300 gold.
     [InlineData(false, Conduct.Usual, 2, 50)]
     [InlineData(true, Conduct.AtOnce, 3, 300)]
     [InlineData(true, Conduct.Failing, 1, 300)]
@@ -97,6 +102,7 @@ public sealed class BuyHeartPopupTests : IDisposable
         return popup;
     }
 
+    /// <summary>Returns the texts of the popup without its title.</summary>
     static string Seen(BuyHeartPopup popup) =>
         string.Join(", ", popup.Object.Find<PopupWindow>()!.Object.FindAll<Label>().Where(static label => label.Object.FindAbove<TitleRibbon>() == null).Select(static label => label.Text));
 }

@@ -1,5 +1,6 @@
 using DataStorage;
 using Driver;
+using Engine;
 using FeaturePreview;
 using Look;
 using Services;
@@ -27,12 +28,17 @@ public sealed class FeaturePreviewPopupTests : IDisposable
         _game.Click(close);
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.FeaturePreviewPopup));
         Assert.False(Data.Scene.TryGetReference<FeatureRendererComponent>(out _));
+        // The demonstration must not continue without the popup.
+        using var errors = new LogRecorder(LogLevel.Error);
         _game.Run(5);
+        Assert.Empty(errors.Lines);
     }
 
     [Fact]
     public async Task AStuckDemonstrationCanBeClosed()
     {
+        // The two arrows block each other, so the demonstration never ends. After 15 seconds, the popup can be closed all the
+        // same.
         var (popup, scenario) = await Show("aABb");
         Assert.True(_game.RunUntil(() => popup.Object.Find<PillButton>()!.CanBeUsed, atMostSeconds: 16));
         Assert.False(scenario.Seen);

@@ -79,6 +79,7 @@ public sealed class PopupTests : IDisposable
         var ribbon = ColorOfRibbon();
         ServiceLocator.UI.Show(ScreenNames.NoLevelPopup);
         _game.Run(1);
+        // Only the dark background is left in its place.
         Assert.NotEqual(ribbon, ColorOfRibbon());
         Assert.InRange(ColorOfRibbon().Red, 0, 20);
         ServiceLocator.UI.Hide(ScreenNames.NoLevelPopup);
@@ -89,7 +90,8 @@ public sealed class PopupTests : IDisposable
         {
             using var picture = _game.Shot();
             var ribbon = lower.Object.Find<TitleRibbon>()!.Rect.Middle;
-            return picture.At((int)ribbon.X, picture.Height - (int)ribbon.Y - 20);
+            const int AboveTheText = 20;
+            return picture.At((int)ribbon.X, picture.Height - (int)ribbon.Y - AboveTheText);
         }
     }
 
@@ -124,6 +126,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Theory]
+    // There is a picture of the heart, and on a quest also one of the quest.
     [InlineData(false, "You’ll lose a heart", 1)]
     [InlineData(true, "You’ll lose all this", 2)]
     public void TheConfirmationShowsWhatIsAtStake(bool isOnLavaQuest, string header, int pictures)

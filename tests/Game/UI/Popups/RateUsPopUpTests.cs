@@ -22,6 +22,7 @@ public sealed class RateUsPopUpTests : IDisposable
     }
 
     [Theory]
+    // The last star that the player touches counts. Without one, the popup can only be closed.
     [InlineData(new[] { 3 }, 3, "")]
     [InlineData(new[] { 4 }, 4, "https://store.example/game?id=fletch")]
     [InlineData(new[] { 5, 2 }, 2, "")]

@@ -37,6 +37,7 @@ public sealed class SaveErrorPopupTests : IDisposable
     public void AFullDiskIsReportedBrieflyDuringPlayAndFullyAtHome()
     {
         using var game = BeginOnDisk(static () => 0);
+        // The disk is full from now on.
         _disk.StepsLeft = 0;
         PlayedGame.Tap("B");
         game.RunUntilShown(ScreenNames.WarningScreen);
@@ -77,6 +78,7 @@ public sealed class SaveErrorPopupTests : IDisposable
         Assert.Null(app.SaveFailure);
     }
 
+    /// <param name="answer">Returns the index of the player's answer when the game can't save while it is being closed.</param>
     PlayedGame BeginOnDisk(Func<int> answer)
     {
         var game = new PlayedGame(change: platform => platform with { OpenSaveFolder = _ => _disk, Ask = (_, _) => answer() });

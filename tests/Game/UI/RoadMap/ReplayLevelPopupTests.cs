@@ -28,15 +28,17 @@ public sealed class ReplayLevelPopupTests : IDisposable
         AskForLevel(7, stars: 2);
         Assert.Contains("Level 7", Popup!.Object.FindAll<Label>().Select(static label => label.Text));
         Assert.Equal([true, true, false], Popup.Object.FindAll<StarToggle>().Select(static star => star.Value));
-        Assert.Equal(buttons, Popup.Object.FindAll<Button>().Select(static button => button.GetType()).Where(static type => type.Namespace == "UI.Components"));
+        Assert.Equal(buttons, Popup.Object.FindAll<Button>().Where(static button => button is BaseCurrencyButton or AdRewardButton).Select(static button => button.GetType()));
     }
 
     [Theory]
+    // A replay costs 300 gold or a heart. The popup also closes if the player can't pay.
     [InlineData(typeof(GoldButton), 300, 0, true)]
     [InlineData(typeof(GoldButton), 299, 1, false)]
     [InlineData(typeof(HeartButton), 0, 1, true)]
     [InlineData(typeof(HeartButton), 300, 0, false)]
     [InlineData(typeof(CloseButton), 300, 1, false)]
+    // The popup is closed from elsewhere.
     [InlineData(null, 300, 1, false)]
     public async Task EveryChoiceClosesThePopup(Type? button, int gold, int hearts, bool isPaid)
     {

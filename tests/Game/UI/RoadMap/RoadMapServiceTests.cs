@@ -15,12 +15,13 @@ public class RoadMapServiceTests
             """);
         var map = new RoadMapService(new RoadMapFactory());
         var progress = Data.Meta.RoadMapData;
-        progress.Load(1, 1);
+        progress.Load(startLevel: 1, countLevels: 1);
         Win(1, stars: 1);
         Assert.Equal((1, 3), map.GetRoadMapLevelsRange());
         Win(2, stars: 3);
         Assert.Equal((3, 6), map.GetRoadMapLevelsRange());
         Assert.False(map.CanUnlockNewStage());
+        // A second star in the first level makes five.
         progress.TryUpdateCountStars(1, 2, out _);
         Assert.True(map.CanUnlockNewStage());
 

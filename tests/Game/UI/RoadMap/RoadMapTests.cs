@@ -34,6 +34,7 @@ public sealed class RoadMapTests : IDisposable
     /// <summary>The levels on the map, from the highest to the lowest.</summary>
     List<LevelBlock> Blocks => _parent.Object.FindAll<LevelBlock>();
 
+    /// <summary>The numbers of the levels with the ring that marks the chosen level.</summary>
     IEnumerable<string> Chosen => Blocks.Where(static block => block.Ring.Transform.LocalScale.X > 0).Select(static block => block.Number.Text);
 
     public void Dispose() => _game.Dispose();
@@ -76,6 +77,7 @@ public sealed class RoadMapTests : IDisposable
         }
         Assert.True(Map.IsReplayLevel());
 
+        // The button leads back to the newest level, and then disappears.
         _game.Click(_parent.Object.Find<SquareButton>()!);
         _game.Run(0.6f);
         Assert.Equal((23, null), (Progress.ViewLevel, _parent.Object.Find<SquareButton>()));
@@ -93,6 +95,7 @@ public sealed class RoadMapTests : IDisposable
 
         var before = GameDriver.MiddleOf(Block(26));
         _game.Press(before);
+        // The first movement starts the drag. From then on, the map moves as far as the pointer.
         _game.Move(before + new Vector2(0, 11));
         var held = GameDriver.MiddleOf(Block(26));
         _game.Move(before + new Vector2(0, 211));
@@ -143,7 +146,9 @@ public sealed class RoadMapTests : IDisposable
 
         var (shown, settings) = (Blocks[0], Data.Configs.Animations.RoadMapAnimation);
         Assert.Equal(typeof(RoadMapAnimationSettings).GetProperty($"Level{view}View")!.GetValue(settings), shown.Body.Picture);
-        Assert.Equal(mark, shown.Body.Object.Find<Pill>()?.Object.Find<Label>()?.Text ?? (shown.Body.Object.Find<Icon>() == null ? null : "clock"));
+        var difficulty = shown.Body.Object.Find<Pill>()?.Object.Find<Label>()?.Text;
+        var clock = shown.Body.Object.Find<Icon>() == null ? null : "clock";
+        Assert.Equal(mark, difficulty ?? clock);
         Assert.Equal(hasStars, shown.StarsPill.Active);
         Assert.Equal(stars, shown.Stars.Count(star => star.Active));
     }
@@ -153,6 +158,7 @@ public sealed class RoadMapTests : IDisposable
     {
         Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, IsReplayLevel: false, LastPlayedLevel: 22, AppendStars: 2);
         Open(currentLevel: 23, withAnimation: true);
+        // The map plays the animation only once, so it deletes the result of the level.
         Assert.Equal(default, Data.Gameplay.LevelCompleteData);
         Assert.Equal([1, 0, 0], StarsOf(22));
         Assert.Equal(HeightOf(Block(22)), LineEnd(), 1f);
@@ -184,6 +190,7 @@ public sealed class RoadMapTests : IDisposable
 
     /// <summary>Also saves pictures to out/roadmap.</summary>
     [Theory]
+    // The player has just reached the gate after level 20, or has passed it three levels ago.
     [InlineData(21, true)]
     [InlineData(21, false)]
     [InlineData(24, true)]
@@ -194,8 +201,10 @@ public sealed class RoadMapTests : IDisposable
         const float MaxPerFrame = 30;
         Theme.Set(isDark);
         CompleteStage(currentLevel);
+        // All three stars of each level since 11 were won.
         Assert.Equal($"{3 * (currentLevel - 11)}/16", _parent.Object.FindAll<Gate>()[^1].Price.Text);
         using var pictures = new PictureRows();
+        // The player's input is disabled during the animation.
         for (var frame = 0; !ServiceLocator.UI.Canvas.TakesInput; frame++)
         {
             if (frame % 60 == 0)
@@ -214,6 +223,7 @@ public sealed class RoadMapTests : IDisposable
 
         Assert.Equal([$"{currentLevel}"], Chosen);
         Assert.Equal("21", Blocks[^1].Number.Text);
+        // The stars of the completed stage are spent.
         Assert.Equal($"{3 * (currentLevel - 21)}/40", _parent.Object.FindAll<Gate>().Single().Price.Text);
         Assert.Equal(_parent.Rect.Middle.Y, GameDriver.MiddleOf(Block(currentLevel)).Y, 1f);
         Assert.Equal(default, Data.Gameplay.LevelCompleteData);
@@ -235,6 +245,7 @@ public sealed class RoadMapTests : IDisposable
         Open(currentLevel: 25);
         Map.DeInit();
         _parent.Active = true;
+        // This is longer than any of the map's animations.
         _game.Run(6);
         Assert.Empty(_parent.Object.Children);
         Open(currentLevel: 25);

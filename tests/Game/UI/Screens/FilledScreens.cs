@@ -133,6 +133,7 @@ static class FilledScreens
 
     static void GiveBoosters(GameDriver game, SceneObject screen)
     {
+        // The amounts differ, and of the first type there is none.
         foreach (var booster in Data.Configs.Boosters.Items)
             Data.Boosters.Data.Add(new(booster.Type, (int)booster.Type - 1, Visible: true, Unlocked: true, UnlockLevel: 1));
         _ = new BoostersPresenter(screen.Get<GameScreen>()!, Data.Configs.Boosters, Data.Boosters);
@@ -154,8 +155,10 @@ static class FilledScreens
     }
 
     static Action<GameDriver, SceneObject> Lose(LoseConditionType condition) => (_, screen) =>
-        screen.Get<ILoseLevelScreen>()!.Init(new LoseLevelStepsData(5, "", 12_900, ViewVariants.All, condition, new(GoldValue: 5, AdsValue: 3)));
+        screen.Get<ILoseLevelScreen>()!.Init(
+            new LoseLevelStepsData(RiruvuLeft: 5, AdsPlacement: "", RevivePrice: 12_900, ViewVariants.All, condition, new(GoldValue: 5, AdsValue: 3)));
 
+    /// <summary>Returns the keys of all screens and popups of the game.</summary>
     public static string[] Keys()
     {
         using var game = new GameDriver().WithServices();

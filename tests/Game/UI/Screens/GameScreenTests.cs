@@ -51,6 +51,7 @@ public sealed class GameScreenTests : IDisposable
         _game.Driver.Run(0.35f);
         Assert.Equal(("2", true), Seen(counter));
 
+        // The counter rolls from 2 to 7 in steps of one, each in 0.3 seconds.
         _game.Conditions.GetCondition(LoseConditionType.Steps)!.AddExtraValue(5);
         _game.Driver.Run(0.75f);
         Assert.Equal("4 5", Texts(counter));
@@ -70,14 +71,14 @@ public sealed class GameScreenTests : IDisposable
         _game.Driver.Run(1.5f);
         Assert.Equal("01:11 -3", Texts(counter));
 
-        Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:10"), 70));
+        Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:10"), atMostSeconds: 70));
         Assert.False(Seen(counter).Warns);
         _game.Driver.Run(1);
         Assert.True(Seen(counter).Warns);
 
         // The clock ticks while there is time left. It shows 00:00 only when the time is up.
         Assert.Contains(Sounds(), source => source.IsPlaying);
-        Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:00"), 13));
+        Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:00"), atMostSeconds: 13));
         Assert.True(_game.Conditions.IsLevelLost());
         _game.Driver.Run(3);
         Assert.DoesNotContain(Sounds(), source => source.IsPlaying);
@@ -89,7 +90,7 @@ public sealed class GameScreenTests : IDisposable
         var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, value: 0);
         var timer = _game.Driver.App.World.Find<InfiniteTimerView>(inactiveToo: true)!;
         Assert.False(timer.Active);
-        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, 900);
+        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, durationSeconds: 900);
         Assert.Equal(("15:00", ""), (Texts(timer), Texts(counter)));
         _game.Driver.Run(895);
         Assert.Equal("00:05", Texts(timer));
@@ -99,11 +100,13 @@ public sealed class GameScreenTests : IDisposable
 
     [Theory]
     [InlineData(LoseConditionType.Steps, 10, "+5", 15)]
+    // A part of a second has passed by then.
     [InlineData(LoseConditionType.Time, 60, "+30s", 89)]
     public async Task MovesCanBeBoughtDuringPlayUpToALimit(LoseConditionType type, int value, string offer, int after)
     {
         Data.Meta.CurrentLevel.Value = Data.Configs.AdditionalReviveConfig.StartLevel;
         Data.Meta.GoldAmount.Value = 1000;
+        // The level adds a move for each of its six arrows.
         var button = await Begin<AdditionalReviveButton>(type, type == LoseConditionType.Steps ? value - 6 : value);
         Assert.Equal(offer, Texts(button));
         Data.Gameplay.Core.GameMode = GameMode.Revive;
@@ -113,9 +116,10 @@ public sealed class GameScreenTests : IDisposable
 
         Buy();
         Assert.Equal((after, true, true), (_game.Conditions.GetValue(), button.Active, Data.Meta.HasSavedLevel));
-        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, 5);
+        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, durationSeconds: 5);
         Assert.False(button.Active);
         _game.Driver.Run(7);
+        // A second purchase is the last one in a level.
         Buy();
         Assert.False(button.Active);
 
@@ -138,11 +142,12 @@ public sealed class GameScreenTests : IDisposable
         _game.Tap("B");
         _game.Driver.Run(0.2f);
         Assert.Equal(1, button.Transform.LocalScale.X);
+        // The button pulses when three moves are left.
         _game.Tap("D");
         _game.Driver.Run(0.2f);
         Assert.NotEqual(1, button.Transform.LocalScale.X);
 
-        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, 5);
+        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, durationSeconds: 5);
         _game.Driver.Run(1);
         Assert.Equal((false, 1), (button.Active, button.Transform.LocalScale.X));
         Assert.True(_game.Driver.RunUntil(() => button.Transform.LocalScale.X != 1));
@@ -153,6 +158,7 @@ public sealed class GameScreenTests : IDisposable
     {
         var score = LocalServiceContainer.Register<IScore>(new StarsScore());
         var stars = await Begin<StarsScoreView>(LoseConditionType.Steps, value: 9);
+        // The last star can't be lost.
         foreach (var (change, lit) in new (Action, int)[] { (() => score.Change(-1), 2), (() => score.Change(-1), 1), (() => score.Change(-1), 1), (() => score.Reset(), 3) })
         {
             change();

@@ -23,9 +23,9 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(true, 1, true)]
     [InlineData(true, 0, false)]
     [InlineData(false, 0, true)]
-    public async Task ThePlayButtonStartsTheLevelIfThePlayerHasAHeart(bool hasHearts, int hearts, bool closes)
+    public async Task ThePlayButtonStartsTheLevelIfThePlayerHasAHeart(bool needsHearts, int hearts, bool closes)
     {
-        Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
+        Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(needsHearts ? "true" : "false")}}}""");
         Data.Meta.HeartsAmount.Value = hearts;
         var home = await Show();
         var closed = 0;
@@ -43,7 +43,7 @@ public sealed class HomeScreenTests : IDisposable
     public async Task ThePlayButtonDescribesTheSelectedLevel()
     {
         Data.Configs.Levels.InitWithRemote("""{"Levels": [{}, {"LoseCondition": "Time"}, {}, {"LoseCondition": "Time"}]}""");
-        (Data.Meta.CurrentLevel.Value, Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (4, 3);
+        _game.AtLevel(4);
         Data.Meta.RoadMapData.SetCurrentLevelData(3, loopedIndex: 2, poolOrder: 0, LevelSource.UsualLevels);
         Data.Meta.RoadMapData.TryUpdateCountStars(3, 1, out _);
         Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 4);
@@ -74,20 +74,24 @@ public sealed class HomeScreenTests : IDisposable
     {
         var calls = new List<string>();
         GlobalServiceContainer.Register(Recorded.Make<ILavaEventUIHelper>(calls));
+        // The registration has initialised the service.
+        calls.Clear();
         var home = await Show();
-        Assert.Equal([nameof(ILavaEventUIHelper.OnShownLobbyScreen)], calls[1..]);
+        Assert.Equal([nameof(ILavaEventUIHelper.OnShownLobbyScreen)], calls);
         Assert.Equal("WinStreakPlace", home.GetWidgetContainer("WinStreakPlace")!.Object.Name);
         Assert.Equal("PiggyBankWidget", home.GetWidgetParent("PiggyBankWidget")!.Object.Name);
 
         using var errors = new LogRecorder(LogLevel.Error);
+        // There is no such widget. Only one of the two methods reports that.
         Assert.Null(home.GetWidgetParent("RoadMap"));
         Assert.Empty(errors.Lines);
         Assert.Null(home.GetWidgetContainer("RoadMap"));
         Assert.Equal(["[UI]: No widget container 'RoadMap' found in HomeScreen"], errors.Lines);
 
+        calls.Clear();
         home.OnClose += () => calls.Add("closed");
         home.Close();
-        Assert.Equal(["closed", nameof(ILavaEventUIHelper.OnHideLobbyScreen)], calls[2..]);
+        Assert.Equal(["closed", nameof(ILavaEventUIHelper.OnHideLobbyScreen)], calls);
     }
 
     [Fact]
@@ -110,6 +114,7 @@ public sealed class HomeScreenTests : IDisposable
         home.Init();
         _game.Step();
         var (panel, hearts) = (home.Object.Find<ProfilePanel>()!, home.Object.Find<HeartsCounterComponent>()!);
+        // The hearts make room for the portrait at their left.
         Assert.True(hearts.Rect.Middle.X - hearts.Rect.Width / 2 > panel.Rect.Middle.X + panel.Rect.Width / 2);
         var opened = 0;
         panel.OnClick += () => opened++;

@@ -83,6 +83,7 @@ public class LanguageTests
         using var board = new BoardGame(language: language);
         var screen = await FilledScreens.Open(board, PelkoWinStreak.Constants.SCREEN_NAME);
         var wheels = screen.FindAll<Wheel>().OrderBy(static wheel => wheel.Transform.Position.X);
+        // Each wheel has the old digit and the new one.
         Assert.Equal("1204", string.Concat(wheels.Select(static wheel => wheel.Object.FindAll<Label>().Last().Text)));
     }
 
@@ -116,6 +117,7 @@ public class LanguageTests
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
+        // Leaves out numbers, and the path of the save folder, which can differ between the two games.
         static string[] TextsOf(SceneObject screen) =>
             [.. screen.FindAll<Label>().Where(static label => label.Enabled && label.Text.Any(char.IsLetter) && !label.Text.Contains('/')).Select(static label => $"{label.Text} at {label.Rect.Middle:0}")];
     }

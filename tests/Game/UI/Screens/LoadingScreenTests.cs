@@ -23,7 +23,7 @@ public sealed class LoadingScreenTests : IDisposable
     [Fact]
     public void TheLoadingScreenClosesAfterItsTime()
     {
-        var waiting = Service.UI.ShowLoadingScreenAsync(2);
+        var waiting = Service.UI.ShowLoadingScreenAsync(timeLife: 2);
         Watch();
         _game.Run(1.8f);
         Assert.False(waiting.IsCompleted);
@@ -57,7 +57,7 @@ public sealed class LoadingScreenTests : IDisposable
         Service.UI.Show(ScreenNames.LoadingScreen);
         var screen = Watch();
         if (reason == "the wait is cancelled")
-            screen.SetTimeLife(2, cancellation.Token);
+            screen.SetTimeLife(seconds: 2, cancellation.Token);
         else
             screen.SetWaitTask(task.Task);
         _game.Run(1);
@@ -67,13 +67,14 @@ public sealed class LoadingScreenTests : IDisposable
             screen.Active = false;
             task.SetResult();
         }
+        // This has no effect on the task of the disabled screen, which has already succeeded.
         task.TrySetException(new InvalidOperationException());
         _game.Run(3);
         Assert.True(Service.UI.IsShown(ScreenNames.LoadingScreen));
         Assert.Empty(_calls);
 
         screen.Active = true;
-        screen.SetTimeLife(0);
+        screen.SetTimeLife(seconds: 0);
         _game.Run(1);
         Assert.Equal(["closed", "completed"], _calls);
     }

@@ -23,6 +23,7 @@ public sealed class MessageScreenTests : IDisposable
     [InlineData(ScreenNames.TimeLevelInitialScreen)]
     public void AnAnnouncementClosesOnlyOnce(string key)
     {
+        // An announcement is shown for 1.5 seconds.
         Open(key);
         _game.Run(1.4f);
         Assert.Equal(0, _closed);
@@ -31,6 +32,8 @@ public sealed class MessageScreenTests : IDisposable
 
         Open(key);
         ServiceLocator.UI.Hide(key);
+        // The announcement that was hidden early must not close the next one.
+        _game.Run(0.5f);
         Open(key);
         _game.Run(1.4f);
         Assert.Equal(2, _closed);
@@ -53,6 +56,7 @@ public sealed class MessageScreenTests : IDisposable
         Data.Configs.Boosters.InitWithRemote("""{"Boosters": [], "InfiniteMovesData": {"Enable": true, "GiftDurationSeconds": 90}}""");
         var screen = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
         _game.Run(1);
+        // The announced time is rounded up.
         Assert.Contains(screen.Object.FindAll<Label>(), label => label.Text == "2 min");
         _game.Click(screen.Object.Find<Button>()!);
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.GiftInfiniteMovesScreen));
@@ -96,8 +100,10 @@ public sealed class MessageScreenTests : IDisposable
         // If there is no reward, the player must be told why.
         var notice = _game.App.World.Find<AdsNotAvailableSubpanel>();
         Assert.Equal(videos == Conduct.Failing, notice != null);
+        if (notice == null)
+            return;
         _game.Run(0.8f);
-        Assert.Equal(150, notice?.Rect.AnchoredPosition.Y ?? 150, 0.01f);
+        Assert.Equal(notice.FlyHeight, notice.Rect.AnchoredPosition.Y, 0.01f);
         _game.Run(0.4f);
         Assert.True(notice.IsGone());
     }

@@ -7,7 +7,9 @@ namespace GameTests.UI.Screens;
 
 public class ResourcePanelTests
 {
-    /// <summary>A closing popup is still visible when the next one opens.</summary>
+    /// <summary>
+    /// Tests a screen with two counters and two popups with one each. A closing popup is still visible when the next one opens.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

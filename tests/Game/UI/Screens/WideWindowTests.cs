@@ -26,6 +26,7 @@ public sealed class WideWindowTests : IDisposable
 
     /// <summary>Also saves pictures to out/home.</summary>
     [Theory]
+    // The home screen gets more buttons with the player's progress: the portrait from level 7 on, the piggy bank from 11 on.
     [InlineData(5, false)]
     [InlineData(9, false)]
     [InlineData(47, true)]
@@ -81,6 +82,7 @@ public sealed class WideWindowTests : IDisposable
         ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
         _game.Driver.Run(1);
         var coins = _game.Driver.App.World.FindAll<CoinsCounterComponent>().Single();
+        // The popup has a counter of its own.
         Assert.NotEqual(home.Object, coins.Object.FindAbove<HomeScreen>()?.Object);
         Assert.Equal(before, GameDriver.MiddleOf(coins));
     }

@@ -37,6 +37,7 @@ public sealed class WinScreenTests : IDisposable
     [Theory]
     [InlineData("continue", "offer; win 20 of 100; purchase 25 of 100", 125, false)]
     [InlineData("home", "offer; win 20 of 100; purchase 25 of 100", 125, true)]
+    // The video triples the 20 coins of this level.
     [InlineData("video", "offer; win 40 of 100; purchase 65 of 100", 165, false)]
     public async Task EachButtonOfTheWinScreenGivesTheGoldOnce(string choice, string reports, int gold, bool goesHome)
     {
@@ -44,6 +45,7 @@ public sealed class WinScreenTests : IDisposable
         var closed = 0;
         screen.OnClose += () => closed++;
         Choose(screen, choice);
+        // Further clicks must have no effect.
         foreach (var other in new[] { "continue", "home", "video" })
             Choose(screen, other);
         Assert.True(_game.RunUntil(() => closed > 0, atMostSeconds: 3));
@@ -68,10 +70,12 @@ public sealed class WinScreenTests : IDisposable
     [Fact]
     public async Task AnUnavailableVideoIsNotOffered()
     {
+        // After a video, the next one is available only after some minutes.
         Data.Meta.LastRewardedShownTime.Value = App.UtcNow;
         var screen = await Show();
         var button = screen.Object.Find<AdRewardButton>()!;
         Assert.False(button.Interactable);
+        // The button must not pulse.
         for (var i = 0; i < 10; i++)
         {
             _game.Run(0.3f);
@@ -124,6 +128,7 @@ public sealed class WinScreenTests : IDisposable
         screen.Initialize(3, piggyBankReward: 7);
         Assert.Contains(screen.Object.FindAll<Label>(), static label => label.Text == "+7");
         Assert.Equal(2 * width, WidthOfRewards());
+        // The win screen has a container only for the streak, and shows it when it is asked for.
         Assert.Null(screen.GetContainer("PiggyBankWidget"));
         Assert.NotNull(screen.GetContainer("WinStreakWidgetContainer"));
         Assert.Equal(3 * width, WidthOfRewards());

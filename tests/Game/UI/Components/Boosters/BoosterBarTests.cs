@@ -10,6 +10,7 @@ namespace GameTests.UI.Components.Boosters;
 
 public sealed class BoosterBarTests : IDisposable
 {
+    /// <summary>The time in which the bar slides in or out.</summary>
     const float SlideSeconds = 0.3f;
 
     readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
@@ -22,10 +23,12 @@ public sealed class BoosterBarTests : IDisposable
     [InlineData(1, false, true)]
     [InlineData(0, false, false)]
     [InlineData(0, true, true)]
+    // Damaged progress can hold any number.
     [InlineData(-1, false, false)]
     public void WithoutBoostersAButtonOffersMoreUnlessItIsFree(int amount, bool isFree, bool canBeUsed)
     {
         ShowBar(isFree);
+        // The amount has to change, because the button is updated only then.
         Data.Boosters.SetBoosters(BoosterType.Hint, 5);
         Data.Boosters.SetBoosters(BoosterType.Hint, amount);
 
@@ -45,6 +48,7 @@ public sealed class BoosterBarTests : IDisposable
         _bar.Buttons[1].SetInteractableState(false);
         _game.Click(_bar.Buttons[1]);
         _bar.Buttons[1].SetInteractableState(true);
+        // An earlier click would count as a repetition of the one that had no effect.
         _game.Run(2);
         _game.Click(_bar.Buttons[1]);
         Assert.Equal(["HintButton", "HammerButton"], pressed);
@@ -81,6 +85,7 @@ public sealed class BoosterBarTests : IDisposable
         shot.Save($"boosters/bar {(isDark ? "dark" : "light")}");
 
         Assert.Equal("Hammer", description.Object.Find<Heading>()!.Text);
+        // Closing the description deselects the booster.
         _game.Click(description.Object.Find<CloseButton>()!);
         Assert.Equal([BoosterType.None], selected);
     }

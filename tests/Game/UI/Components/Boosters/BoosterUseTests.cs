@@ -37,6 +37,7 @@ public sealed class BoosterUseTests : IDisposable
 
     [Theory]
     [InlineData("one is free", Hint, 3, Free, "", 2, 0, "ABC")]
+    // The second hint first taps the arrow that the first one has shown.
     [InlineData("the one shown before is still there", Hint, 3, Free, "press", 1, 1, "AC")]
     [InlineData("none is free", Hint, 3, Deadlock, "", 3, 0, "AB")]
     [InlineData("the first time", Guidelines, 1, Free, "", 0, 0, "ABC")]
@@ -92,6 +93,7 @@ public sealed class BoosterUseTests : IDisposable
     {
         await Begin(Free, Magnet, 1);
         Press(Magnet);
+        // The animation takes 1.5 seconds, and the booster's use ends half a second later.
         _game.Driver.Run(1.8f);
         Assert.Equal(("", 0), (RiruvuLeft, _game.Ends.Count));
         _game.Driver.Run(0.4f);
@@ -104,6 +106,7 @@ public sealed class BoosterUseTests : IDisposable
         await Begin("aAbBcC\ndDeEfF\ngGhHiI", Magnet, 2);
         Press(Magnet);
         _game.Driver.Run(1);
+        // The second press deselects the magnet, which takes five of the nine arrows all the same.
         Press(Magnet);
         Press(Hammer);
         _game.Driver.Run(LongEnough);
@@ -176,13 +179,14 @@ public sealed class BoosterUseTests : IDisposable
         _game.Play(board);
         Data.Scene.MainCamera = _game.Driver.App.World.Add(new Camera());
         Data.Boosters.Data.Clear();
-        foreach (var booster in Enum.GetValues<BoosterType>()[1..])
+        foreach (var booster in Enum.GetValues<BoosterType>().Except([None]))
             Data.Boosters.Data.Add(new(booster, booster == type ? amount : 1, Visible: true, Unlocked: true, UnlockLevel: 1));
         _screen = await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen);
         _ = new BoostersPresenter(_screen, Data.Configs.Boosters, Data.Boosters);
         _game.Driver.Run(0.5f);
     }
 
+    /// <param name="deed">What the player does, such as "strike B" for the arrow B. "press" is for the booster's button.</param>
     void Do(string deed, BoosterType type)
     {
         switch (deed.Split(' '))

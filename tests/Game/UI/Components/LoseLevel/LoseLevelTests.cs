@@ -36,6 +36,7 @@ public sealed class LoseLevelTests : IDisposable
     [InlineData(LoseScreenActionType.BuyReviveClicked, 7, true, 5, true)]
     [InlineData(LoseScreenActionType.WatchAdsClicked, 7, true, 3, false)]
     [InlineData(LoseScreenActionType.BuyOfferClicked, 7, true, 7, false)]
+    // An offer without an amount of its own gives as much as a revive for gold.
     [InlineData(LoseScreenActionType.BuyOfferClicked, -1, true, 5, false)]
     public void EachKindOfReviveGivesItsOwnAmount(LoseScreenActionType interaction, int inOffer, bool success, int value, bool refreshScore)
     {
@@ -47,6 +48,7 @@ public sealed class LoseLevelTests : IDisposable
     [Fact]
     public async Task GivingUpRequiresAConfirmation()
     {
+        // Giving up would cost a heart.
         var answer = Ask(LoseConditionType.Steps);
         Assert.Contains(_events, line => line.Contains("revive_popup_shown") && line.Contains("level-001") && line.Contains("riruvu_remaining"));
         _game.Driver.Press(Key.Escape);
@@ -140,8 +142,12 @@ public sealed class LoseLevelTests : IDisposable
         return answer;
     }
 
+    /// <summary>
+    /// Creates the data of a lost level in which a revive for gold adds 5 moves, seconds or stars. The records for the conditions
+    /// differ only in their names, so one of them serves for all.
+    /// </summary>
     static LoseLevelData Lost(LoseConditionType condition, int price = 100, ViewVariants variants = ViewVariants.All, int forVideo = 3) =>
-        new LoseLevelStepsData(4, "ad_rewarded_not_enough_moves_pop_up", price, variants, condition, new(GoldValue: 5, AdsValue: forVideo));
+        new LoseLevelStepsData(RiruvuLeft: 4, "ad_rewarded_not_enough_moves_pop_up", price, variants, condition, new(GoldValue: 5, AdsValue: forVideo));
 
     void Click<T>() where T : Component
     {
