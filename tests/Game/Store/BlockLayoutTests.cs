@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Driver;
 using Engine.Interface;
 using Kesh.Store.Purchases;
@@ -17,7 +18,8 @@ public sealed class BlockLayoutTests : IDisposable
 
     /// <summary>
     /// Cards are written as "columns x height", hidden ones in brackets. The results are the positions of the visible cards and
-    /// the size of the block.
+    /// the size of the block. The first card is at "10,20", columns are 100 apart, and rows are 50 apart, or with a dynamic
+    /// height 50 more than the height of the tallest card.
     /// </summary>
     [Theory]
     [InlineData(false, 3, "1x90 2x90 1x90 1x90", "10,20 110,20 10,70 110,70", "310x125")]
@@ -29,9 +31,10 @@ public sealed class BlockLayoutTests : IDisposable
     [InlineData(true, 1, "(1x300)", "", "10x0")]
     public void AGridContinuesInTheNextRow(bool hasDynamicHeight, int columns, string cards, string positions, string size)
     {
+        var (start, distances) = (new Vector2(10, 20), new Vector2(100, 50));
         var block = hasDynamicHeight
-            ? new StoreBlockControllerWithDynamicHeight { ColumnsCount = columns, GridStart = new(10, 20), GridSize = new(100, 50), BlockSpacingAfter = 5 }
-            : new GridStoreBlockController { ColumnsCount = columns, GridStart = new(10, 20), GridSize = new(100, 50), BlockSpacingAfter = 5 };
+            ? new StoreBlockControllerWithDynamicHeight { ColumnsCount = columns, GridStart = start, GridSize = distances, BlockSpacingAfter = 5 }
+            : new GridStoreBlockController { ColumnsCount = columns, GridStart = start, GridSize = distances, BlockSpacingAfter = 5 };
         Fill(block, cards);
         Assert.Equal((positions, size), (PositionsIn(block), $"{block.Rect.Width}x{block.Rect.Height}"));
     }
@@ -46,12 +49,13 @@ public sealed class BlockLayoutTests : IDisposable
 
         var isRemoved = false;
         block.ChangeCardState(block.Cards[0], enabled: false, () => isRemoved = true);
+        // The card shrinks before it is removed.
         _game.Run(0.1f);
         Assert.False(isRemoved);
         _game.Run(3);
         Assert.Equal((true, "0,0 400,0", 2), (isRemoved, PositionsIn(block), Dots()));
 
-        block.ChangeCardState(block.Cards[0], enabled: true, null);
+        block.ChangeCardState(block.Cards[0], enabled: true, onComplete: null);
         block.LayoutCards();
         Assert.Equal("0,0 400,0 800,0", PositionsIn(block));
 
@@ -76,6 +80,7 @@ public sealed class BlockLayoutTests : IDisposable
         block.LayoutCards();
     }
 
+    /// <summary>Returns the positions of the visible cards, from the block's upper left corner and with y down.</summary>
     static string PositionsIn(StoreBlockController block) => string.Join(' ', block.Cards.Where(static card => card.Active)
         .Select(static card => string.Create(CultureInfo.InvariantCulture, $"{card.Rect.AnchoredPosition.X},{0 - card.Rect.AnchoredPosition.Y}")));
 

@@ -18,6 +18,8 @@ public sealed class ConditionTests : IDisposable
     /// <summary>
     /// The player is at level 13, has bought "kit", and is offered "coins". An invalid condition counts as met.
     /// </summary>
+    /// <param name="forPremium">The result after the player has bought the removal of advertisements; null for the same.</param>
+    /// <param name="error">The logged position of an error, and its reason.</param>
     [Theory]
     [InlineData("", true)]
     [InlineData("premium", false, true)]
@@ -48,12 +50,13 @@ public sealed class ConditionTests : IDisposable
     public void AStoreConditionIsEvaluated(string condition, bool expected, bool? forPremium = null, string? error = null)
     {
         Data.Meta.CurrentLevel.Value = 13;
-        Store.PersistentStorage.PurchaseHistory["kit"] = new HistoryItem(1, 0);
+        Store.PersistentStorage.PurchaseHistory["kit"] = new HistoryItem(TotalCount: 1, LastTime: 0);
         using var errors = new LogRecorder(LogLevel.Error);
         Assert.Equal(expected, IsMet());
         ServiceLocator.PelkoKit.EnablePremium();
         Assert.Equal(forPremium ?? expected, IsMet());
-        Assert.Equal(error == null ? [] : [$"Store error in condition at point {error}"], errors.Lines.Select(static line => line[(line.IndexOf(']') + 2)..]));
+        var errorsWithoutTime = errors.Lines.Select(static line => line[(line.IndexOf(']') + 2)..]);
+        Assert.Equal(error == null ? [] : [$"Store error in condition at point {error}"], errorsWithoutTime);
 
         bool IsMet() => Store.ConditionChecker.IsConditionMet(new(ProductId: "coins"), condition);
     }

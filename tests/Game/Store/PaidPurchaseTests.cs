@@ -40,8 +40,10 @@ public sealed class PaidPurchaseTests
             payments = LocalPublisher.Current.Shop.Payments;
             Assert.Equal(payments * Gold, Data.Meta.GoldAmount.Value);
         }
+        // The disk must have failed at many steps after the payment.
         Assert.InRange(payments, 10, steps);
 
+        // Once the store no longer reports a purchase, the game doesn't need to remember that it was given.
         using var last = Start();
         last.Run(1);
         Assert.Empty(ServiceLocator.PurchaseService.PersistentStorage.GrantedTransactions);
@@ -70,6 +72,7 @@ public sealed class PaidPurchaseTests
             Assert.Equal(LocalPublisher.Current.Shop.Payments == 1, ServiceLocator.PelkoKit.IsPremium());
             payments += LocalPublisher.Current.Shop.Payments;
         }
+        // The disk must have failed at many steps after the payment.
         Assert.InRange(payments, 10, int.MaxValue);
     }
 

@@ -19,7 +19,8 @@ public sealed class PurchaseAnalyticsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <param name="result">
-    /// The event and its numbers: who opened the store, the result, and 1 for a purchase that was completed after it had failed.
+    /// The event and its numbers: who opened the store, which is unknown here, then the <see
+    /// cref="PurchaseAnalytics.IapResultType"/>, and 1 for a purchase that was completed after it had failed.
     /// </param>
     [Theory]
     [InlineData(Conduct.AtOnce, "iap_result 0 1 0", "completed")]
@@ -44,6 +45,7 @@ public sealed class PurchaseAnalyticsTests : IDisposable
         LocalServiceContainer.Register(new PurchaseAnalytics());
         ServiceLocator.PurchaseService.ServicesReady();
         _game.Run(0.1f);
+        // These are the result and the status.
         Assert.Equal(2, _events.Count);
     }
 
@@ -52,9 +54,13 @@ public sealed class PurchaseAnalyticsTests : IDisposable
         _game.Run(0.1f);
         LocalPublisher.Current.Shop.Conduct = conduct;
         Assert.True(ServiceLocator.PurchaseService.PurchaseProduct("gold_handful", null));
+        // A late answer of the store comes after 10 seconds.
         _game.Run(12);
     }
 
+    /// <summary>
+    /// Keeps the reports about purchases: those named "iap..." with their numbers, and the status of each purchase.
+    /// </summary>
     void Note(string line)
     {
         var entry = JObject.Parse(line);

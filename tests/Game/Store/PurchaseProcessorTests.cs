@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
 using Services;
 
-namespace GameTests.Infrastructure.Purchase;
+namespace GameTests.Store;
 
 public sealed class PurchaseProcessorTests : IDisposable
 {
@@ -24,7 +24,7 @@ public sealed class PurchaseProcessorTests : IDisposable
     [InlineData("Coins", 100, 300)]
     [InlineData("coins", 0, 3)]             // the smallest amount is 1
     [InlineData("Cookies", 100, 300)]       // unknown rewards become coins
-    [InlineData("99", 100, 300)]
+    [InlineData("99", 100, 300)]            // a reward can't be named by its number
     [InlineData("Hearts", 100, 0)]
     public void GoldIsMultipliedByTheQuantity(string kind, int amount, int gold)
     {
@@ -51,7 +51,7 @@ public sealed class PurchaseProcessorTests : IDisposable
             (RewardType.LevelValue, 5), (RewardType.BoosterHint, 1), (RewardType.NoAds, 1)));
         var effects = Assert.Single(_effects);
         Assert.False(effects.PlayCoinsEffect);
-        Assert.Equal([new(BoosterType.Hammer, 4, 9), new(BoosterType.Hint, 0, 1)], effects.BoosterRewards);
+        Assert.Equal([new(BoosterType.Hammer, OldValue: 4, NewValue: 9), new(BoosterType.Hint, OldValue: 0, NewValue: 1)], effects.BoosterRewards);
         Assert.Equal(TimeSpan.FromMinutes(30), ServiceLocator.Hearts.InfinityHeartsTimeLeft());
         Assert.Equal((40, true), (ServiceLocator.InfiniteMovesService.LastSeconds, ServiceLocator.PelkoKit.IsPremium()));
     }
@@ -85,9 +85,10 @@ public sealed class PurchaseProcessorTests : IDisposable
     public void AFailedRewardStillCompletesThePurchase()
     {
         var isComplete = false;
-        var untilAfterTheLastDate = new ProductRewardData { RewardType = "InfinityHearts", Amount = int.MaxValue };
+        // Two of these exceed the last date that can be represented.
+        var thousandsOfYears = new ProductRewardData { RewardType = "InfinityHearts", Amount = int.MaxValue };
         _processor.ProcessPurchase("pack",
-            [untilAfterTheLastDate, untilAfterTheLastDate, new() { RewardType = "Coins", Amount = 10 }], quantity: 1, () => isComplete = true);
+            [thousandsOfYears, thousandsOfYears, new() { RewardType = "Coins", Amount = 10 }], quantity: 1, () => isComplete = true);
         Assert.Equal((true, 10), (isComplete, Data.Meta.GoldAmount.Value));
     }
 

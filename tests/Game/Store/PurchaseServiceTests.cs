@@ -30,7 +30,8 @@ public sealed class PurchaseServiceTests : IDisposable
     }
 
     /// <summary>
-    /// The first purchase seems to fail and is completed later. The second one is interrupted after the payment.
+    /// The first purchase seems to fail, and is completed after 10 seconds. The second one is interrupted after the payment, so
+    /// the game asks the store again and completes it at once.
     /// </summary>
     [Fact]
     public void TwoPurchasesOfTheSameProductAreCountedSeparately()

@@ -44,6 +44,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
     public void TheResultIsShownAfterLeavingTheWaitWindow()
     {
         Buy(Conduct.Slow);
+        // The window can be closed after 8 seconds.
         _game.Run(7);
         using var shot = _game.Shot();
         shot.Save("store/waiting");
@@ -54,6 +55,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
         Assert.False(_window.Active);
 
         _game.Run(2);
+        // This is the button that confirms the payment.
         _game.Click(_game.App.World.FindAll<Button>()[^1]);
         _game.Run(1);
         Assert.Contains("Your purchase has arrived", TextsOf(ServiceLocator.UI.TryGet<WarningScreen>(ScreenNames.WarningScreen)!));

@@ -13,6 +13,8 @@ namespace GameTests.Store;
 public sealed class SecondWindTests : IDisposable
 {
     const string Offer = "second_wind";
+
+    /// <summary>The offer contains 500 coins and 15 moves, of which 5 cost 200 coins.</summary>
     const int CoinsInOffer = 500, PriceOfMovesInOffer = 600;
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");
@@ -22,6 +24,7 @@ public sealed class SecondWindTests : IDisposable
     public void Dispose() => _folder.Delete(recursive: true);
 
     [Theory]
+    // 5 moves are worth 30 seconds.
     [InlineData("Steps", 15)]
     [InlineData("Time", 90)]
     public void TheOfferRevivesAtOnce(string condition, int left)
@@ -38,7 +41,7 @@ public sealed class SecondWindTests : IDisposable
     [InlineData("Time", "+90", false)]
     public void TheOfferStaysOnTheLoseScreenAfterAnotherPurchase(string condition, string moves, bool isDark)
     {
-        using var game = Lose(condition, level: 17);
+        using var game = Lose(condition);
         Theme.Set(isDark);
         Buy("gold_handful", Conduct.AtOnce);
         game.Driver.Run(1);
@@ -46,6 +49,7 @@ public sealed class SecondWindTests : IDisposable
         shot.Save($"store/second wind {condition}");
         Assert.Contains(game.Driver.App.World.FindAll<Label>(), label => label.Text == moves);
 
+        // The button of the offer shows its price.
         game.Press("$1.99");
         game.Driver.Run(1);
         Assert.False(ServiceLocator.UI.IsShown(LoseScreen(condition)));
@@ -98,10 +102,11 @@ public sealed class SecondWindTests : IDisposable
     }
 
     /// <summary>Plays until the level is lost with one arrow left.</summary>
-    PlayedGame Lose(string condition, int level = 1)
+    PlayedGame Lose(string condition)
     {
         var game = Begin(condition);
-        Data.Meta.CurrentLevel.Value = level;
+        // The lose screen has the offer from this level on.
+        Data.Meta.CurrentLevel.Value = Data.Configs.Core.LoseScreenOfferStartLevel;
         game.Play();
         // The tap on A is wasted, as B still blocks it. Then A has no move left, or its time runs out.
         PlayedGame.Tap("CAB");
@@ -113,6 +118,7 @@ public sealed class SecondWindTests : IDisposable
     PlayedGame Begin(string condition)
     {
         var game = new PlayedGame(_folder.FullName);
+        // The level has 5 seconds, or one move for each arrow.
         game.SetLevels($"\"LoseCondition\": \"{condition}\", \"Value\": {(condition == "Time" ? 5 : 0)}", "aAbBcC");
         Data.Configs.LevelReviveConfig.InitWithRemote(App.Current.Content.ReadText("config/config_level_revive.json"));
         return game;

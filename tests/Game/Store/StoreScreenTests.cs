@@ -38,6 +38,7 @@ public sealed class StoreScreenTests : IDisposable
         var (gold, top) = (Data.Meta.GoldAmount.Value, TopOf("no_ads"));
         Buy("gift");
         Assert.Equal(gold + 50, Data.Meta.GoldAmount.Value);
+        // The next gift is available after 20 hours.
         Assert.Contains("19h 59m", TextsOf(Store.Cards["gift"]));
 
         Buy("kit");
@@ -65,6 +66,7 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Theory]
+    // At level 12, the store has fewer cards, so they are larger.
     [InlineData(12, 1.4f)]
     [InlineData(30, 1.09f)]
     public void AWideWindowShowsAllCardsAtOnce(int level, float scale)
@@ -76,10 +78,13 @@ public sealed class StoreScreenTests : IDisposable
         Assert.All(cards, static card => Assert.True(card.Top >= 0 && card.Bottom <= 800, $"{card} is out of sight"));
         Assert.All(cards, card => Assert.Single(cards, card.IntersectsWith));
         Assert.Equal(scale, Store.Cards["gift"].Rect.WorldScale.X / Canvas.PixelsPerUnit, 0.01f);
-        var ends = cards.GroupBy(static card => card.MidX < 640).Select(static column => column.Min(static card => card.Top)).ToArray();
+        // The cards on the left and on the right must end at about the same height. With y up, Top is the lower edge.
+        var ends = cards.GroupBy(static card => card.MidX < 640).Select(static side => side.Min(static card => card.Top)).ToArray();
         Assert.Equal(ends[0], ends[1], 6f);
     }
 
+    /// <param name="old">The part of the configuration that is replaced with an invalid one.</param>
+    /// <param name="lostCard">The placement whose card is hidden; null if all of them are shown.</param>
     [Theory]
     [InlineData("StoreConfig", "\"ItemId\": \"gold_pouch\"", "\"ItemId\": \"gold_pooch\"", "coins_2")]
     [InlineData("StoreConfig", "\"coins_2\", \"VisualBlockId\": \"coins\"", "\"coins_2\", \"VisualBlockId\": \"coin\"", "coins_2")]
@@ -136,6 +141,7 @@ public sealed class StoreScreenTests : IDisposable
         Open(level: 12);
         var seen = Store.Blocks.Where(static block => block.Active).Select(static block => block.BlockId).ToArray();
         Assert.NotEmpty(seen);
+        // The boosters are unlocked only at level 13.
         Assert.DoesNotContain(seen, static block => block is "kit" or "boosters");
     }
 

@@ -19,13 +19,17 @@ public sealed class WorthTests
         var coinPacks = products.Where(static product => product.Rewards is [{ RewardType: nameof(RewardType.Coins) }]).OrderBy(product => prices[product.ProductId]).ToArray();
         var rates = Array.ConvertAll(coinPacks, pack => (Price: prices[pack.ProductId], CoinsForOne: WorthOf(pack) / prices[pack.ProductId]));
 
+        // More expensive packs of coins must give more of them for the money.
         Assert.Equal(rates.Select(static pack => pack.CoinsForOne).Order(), rates.Select(static pack => pack.CoinsForOne));
         Assert.All(products.Except(coinPacks), product =>
         {
             // The removal of advertisements has no price in coins, so its price in money is subtracted.
             var price = prices[product.ProductId] - (product.Rewards.Any(IsNoAds) ? prices["no_ads"] : 0);
-            if (price > 0 && WorthOf(product) is > 0 and var worth)
-                Assert.InRange(worth, price * rates.Last(pack => pack.Price <= price + 0.01f).CoinsForOne, float.MaxValue);
+            if (price <= 0 || WorthOf(product) is not (> 0 and var worth))
+                return;
+            // A cent more makes up for rounding errors.
+            var bestRate = rates.Last(pack => pack.Price <= price + 0.01f).CoinsForOne;
+            Assert.InRange(worth, price * bestRate, float.MaxValue);
         });
     }
 
