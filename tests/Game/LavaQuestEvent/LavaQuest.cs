@@ -15,8 +15,11 @@ static class LavaQuest
     public static EventScheduleService Scheduler => GlobalServiceContainer.Get<EventScheduleService>()!;
     public static ILavaEventRunModelReadOnly Run => Service.RunModel!;
 
+    /// <param name="days">The time until the event ends, and with it the quest.</param>
     public static void Invite(double days = 2) => Scheduler.StartEvent(Scheduler.Config.Events[0], TimeSpan.FromDays(days));
 
+    /// <summary>Invites the player, who accepts.</summary>
+    /// <inheritdoc cref="Invite" path="/param"/>
     public static void Begin(double days = 2)
     {
         Invite(days);

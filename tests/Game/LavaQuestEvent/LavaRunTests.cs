@@ -40,6 +40,7 @@ public sealed class LavaRunTests : IDisposable
             Assert.InRange(lost.Count, 3, before.Count);
         }
         Assert.Equal(ELavaRunFinishReason.Win, LavaQuest.Run.FinishState);
+        // The player shares the 5000 coins with the remaining birds. Their part is rounded up.
         var sharers = LavaQuest.Run.AllRemainingBots.Count + 1;
         Assert.Equal((5000 + sharers - 1) / sharers, LavaQuest.Service.GetFinishRewardForCurrentRun().GetRewardByType(RewardType.Coins)!.Amount);
 
@@ -53,6 +54,7 @@ public sealed class LavaRunTests : IDisposable
         Assert.Equal("""{"Packs":[]}""", _game.App.Store.GetString("players-service-packs"));
     }
 
+    /// <param name="steps">The number of steps, of which the player wins two. The one with a lost level counts too.</param>
     [Theory]
     [InlineData(false, ELavaEventLoseReason.LoseLevel, 3)]
     [InlineData(true, ELavaEventLoseReason.Timeout, 2)]
@@ -69,6 +71,7 @@ public sealed class LavaRunTests : IDisposable
 
         var model = LavaQuest.Helper.GetRunViewModel(forceUpdate: true);
         var last = model.Progress[^1];
+        // The road has the bank and seven steps. There are 99 birds besides the player's.
         Assert.Equal((steps, 8, 100), (last.StepIndex, model.TotalViewStepsCount, model.TotalParticipantsData.Count));
         Assert.DoesNotContain("user", model.GetRemainingParticipantIdsAtStep(last, includeUser: true));
         Assert.Contains("user", model.GetRemainingParticipantIdsAtStep(model.Progress[^2], includeUser: true));
@@ -169,6 +172,7 @@ public sealed class LavaRunTests : IDisposable
         LocalPublisher.Current.Events.Written += line => reports.Add(ReadReport(line));
         LavaQuest.Begin(days: 1);
         LavaQuest.Win(2);
+        // The quests' numbers begin with 2, and an invitation has that of the quest before. The reported coins are rounded down.
         Assert.Equal("""
             event_is_available {"event_type":"acid_event","event_name":"acid_event_0"}
             event_started {"event_type":"acid_event","event_name":"acid_event_2"}
@@ -184,6 +188,7 @@ public sealed class LavaRunTests : IDisposable
         }
     }
 
+    /// <summary>Configures the quest with a prize of 100 coins.</summary>
     static void Configure(int bots, string steps)
     {
         Data.Configs.LavaEventConfig.InitWithRemote($$"""
@@ -195,6 +200,7 @@ public sealed class LavaRunTests : IDisposable
 
     GameDriver Start(DateTime now) => new GameDriver(saveFolder: _folder.FullName) { Clock = { Now = now } }.WithScreens();
 
+    /// <summary>Closes the game, and starts it again this many days later.</summary>
     void Restart(double days = 0)
     {
         var now = _game.Clock.Now.AddDays(days);

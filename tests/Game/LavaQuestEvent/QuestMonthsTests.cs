@@ -34,6 +34,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
             PlayFourWeeks(chances, levelsAnEvening, freeEvenings);
         output.WriteLine($"{player}: {(float)_runs / Players:0.0} quests, {string.Join(", ", _ends.Select(end => $"{100f * end.Value / _runs:0} % {end.Key}"))}");
         Assert.InRange(100 * (_ends.GetValueOrDefault("won") + _ends.GetValueOrDefault("won alone")) / _runs, minWon, maxWon);
+        // The quest comes eight times in four weeks, but not every player is there each time.
         Assert.InRange((float)_runs / Players, 5, 8);
         // A player who accepts an invitation must not be invited again.
         Assert.Equal(_invitations, _runs);

@@ -20,6 +20,7 @@ public sealed class QuestScreensTests : IDisposable
     {
         Data.Meta.CurrentLevel.Value = Level;
         Data.Meta.HeartsAmount.Value = 5;
+        // B blocks A, and there is one move for each arrow.
         _game.SetLevels("\"Value\": 0", "aAbB");
         LavaQuest.Helper.OnUserSeenTutorial();
     }
@@ -55,6 +56,7 @@ public sealed class QuestScreensTests : IDisposable
         {
             _game.Begin();
             _game.RunUntilShown(ScreenNames.HomeScreen);
+            // Replays an earlier level.
             Data.Meta.RoadMapData.SetCurrentLevel(4);
             _game.GoToBoard();
             WinLevel();
@@ -116,6 +118,7 @@ public sealed class QuestScreensTests : IDisposable
         LavaQuest.Win(2);
         LavaQuest.Service.OnUserSeenStepProgress(2);
         _game.Play();
+        // The first tap is wasted, so no move is left for A.
         PlayedGame.Tap("AB");
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
         Assert.True(MentionsOtherBirds());
@@ -153,6 +156,7 @@ public sealed class QuestScreensTests : IDisposable
     {
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
+        // The invitation comes while the player is asked for the price of a replay.
         Data.Meta.RoadMapData.SetCurrentLevel(4);
         _game.Press<PlayLevelButtonComponent>();
         LavaQuest.Invite();
@@ -166,6 +170,7 @@ public sealed class QuestScreensTests : IDisposable
     {
         LavaQuest.Begin();
         LavaQuest.Win();
+        // The quest's screen fails without the steps of the quest.
         Data.Configs.LavaEventConfig.Data.EventsList[0].RunConfigs[0] = new RunConfig();
         _game.Play();
         Assert.NotEmpty(_game.Errors);
@@ -175,6 +180,7 @@ public sealed class QuestScreensTests : IDisposable
     public void WithoutBirdsThePlayerCanContinue()
     {
         _game.Play();
+        // This screen shows the birds of the quest, but none was started.
         ServiceLocator.UI.Show(ScreenNames.LavaEventMatchmakingScreen);
         _game.Driver.Run(1);
         Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);

@@ -22,6 +22,7 @@ public sealed class RoadTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
+    // Columns and rows are 100 apart, and the first row is another 200 below the others.
     [InlineData(3, true, "0 50, 0 350, 100 450", 500)]
     [InlineData(6, false, "0 50, 0 350, -100 450, 0 550, 100 650, 0 750", 800)]
     [InlineData(1, true, "0 50", 100)]
@@ -46,6 +47,7 @@ public sealed class RoadTests : IDisposable
             var step = _game.Show(new Area { Place = Place.Centre(100, 100), Transform = { LocalScale = new(scale) }, With = [provider] });
             for (var i = 0; i < 100; i++)
             {
+                // By default, a round step has a radius of 50, and a square one is 50 wide.
                 Assert.InRange(DistanceOf(provider.GetWorldRandomPositionOnSurface()), 0, 50);
                 Assert.InRange(DistanceOf(provider.GetWorldRandomPositionOutOfSurface()), 25, 100);
             }
@@ -92,6 +94,7 @@ public sealed class RoadTests : IDisposable
         Begin();
         LavaQuest.Win();
         ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
+        // Of the seven birds beside the player's, three miss the step.
         var before = IdsOfBirds();
         var drowned = LavaQuest.Run.ProgressByStep[0].EliminatedBots;
         Assert.Equal([.. drowned.Take(3).Order(), .. LavaQuest.Run.AllRemainingBots.Take(4).Order(), "user"], before);
