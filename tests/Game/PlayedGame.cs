@@ -41,6 +41,9 @@ sealed class PlayedGame : IDisposable
 
     public static IVuzuroVoriviveru Board => ServiceLocator.VuzuroVoriviveru;
 
+    /// <summary>Replaces the game's levels with boards that have this many moves besides one for each arrow.</summary>
+    public void SetLevels(int extraMoves, params string[] levels) => SetLevels($"\"Value\": {extraMoves}", levels);
+
     /// <summary>
     /// Replaces the game's levels. A text that begins with a brace is used as the level's file; an empty one stands for a missing
     /// file.

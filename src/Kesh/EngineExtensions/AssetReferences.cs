@@ -51,4 +51,4 @@ public static class AssetReferenceSpriteExtension
 }
 
 /// <summary>Marks a property that holds the name of a group in the catalogue.</summary>
-public sealed class CatalogueTagAttribute() : NamesAttribute("group");
+public sealed class CatalogueTagAttribute() : RefersToAttribute("group");

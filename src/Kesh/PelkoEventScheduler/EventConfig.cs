@@ -11,7 +11,7 @@ public abstract record EventConfigBase
     [EventType] public string Type { get; init; } = "";
 
     /// <summary>The event's id within its feature.</summary>
-    [Names("event")] public string Id { get; init; } = "";
+    [RefersTo("event")] public string Id { get; init; } = "";
 
     /// <summary>The lowest level on which the event can start.</summary>
     public int StartLevel { get; init; }

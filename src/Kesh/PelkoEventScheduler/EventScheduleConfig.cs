@@ -49,4 +49,4 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
 public sealed record EventTypeItem([property: EventType] string Type);
 
 /// <summary>Marks a property that holds the name of an event type.</summary>
-public sealed class EventTypeAttribute() : NamesAttribute("event type");
+public sealed class EventTypeAttribute() : RefersToAttribute("event type");

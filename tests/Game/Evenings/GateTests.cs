@@ -35,7 +35,7 @@ public sealed class GateTests : IDisposable
         foreach (var booster in Enum.GetNames<BoosterType>())
             TutorialsDataManager.MarkAsCompleted(booster);
         // Each level has 9 moves to spare, so that none is lost.
-        _game.SetLevels("\"Value\": 9", [.. Enumerable.Repeat("aAbBcC", LastLevel)]);
+        _game.SetLevels(extraMoves: 9, [.. Enumerable.Repeat("aAbBcC", LastLevel)]);
         Data.Meta.GoldAmount.Value = 10_000;
     }
 

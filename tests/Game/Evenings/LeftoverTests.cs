@@ -24,7 +24,7 @@ public sealed class LeftoverTests : IDisposable
         Data.Meta.CurrentLevel.Value = 40;
         // With -1, the number of revives has no limit.
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": -1, "RevivePrices": [10], "ExtraSteps": {"GoldValue": 2}}""");
-        _game.SetLevels("\"Value\": 0", Level);
+        _game.SetLevels(extraMoves: 0, Level);
         _game.Play();
         // Runs once before counting, as the first run creates objects that are reused later.
         EndLevelsInAllWays();

@@ -14,9 +14,6 @@ public sealed class LevelTransitionTests : IDisposable
 {
     const string Level = "aA.bB";
 
-    /// <summary>The setting for nine moves in addition to one for each arrow.</summary>
-    const string ManyMoves = "\"Value\": 9";
-
     readonly PlayedGame _game = new();
 
     public void Dispose() => _game.Dispose();
@@ -26,7 +23,7 @@ public sealed class LevelTransitionTests : IDisposable
     {
         // The combo, the win streak and the piggy bank are unlocked by this level.
         Data.Meta.CurrentLevel.Value = 41;
-        _game.SetLevels(ManyMoves, Level, Level);
+        _game.SetLevels(extraMoves: 9, Level, Level);
         _game.Play();
         var withWidgets = WinQuickly();
         Data.Configs.ComboConfig.InitWithRemote("""{"Enabled": false}""");
@@ -45,7 +42,7 @@ public sealed class LevelTransitionTests : IDisposable
         roadMap.Load(startLevel: 1, countLevels: 11);
         roadMap.LastUnlockLevel.Value = 1;
         Data.Meta.CurrentLevel.Value = 10;
-        _game.SetLevels(ManyMoves, Level, Level);
+        _game.SetLevels(extraMoves: 9, Level, Level);
         _game.Play();
         PlayedGame.Tap("BA");
         _game.RunUntilShown(WinScreenElement.ScreenName);

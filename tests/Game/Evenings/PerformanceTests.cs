@@ -8,9 +8,6 @@ namespace GameTests.Evenings;
 
 public sealed class PerformanceTests : IDisposable
 {
-    /// <summary>The settings of a level with ten moves more than arrows.</summary>
-    const string TenMovesMore = "\"Value\": 10";
-
     readonly PlayedGame _game = new();
     readonly SKBitmap _picture = new(Display.Width, Display.Height);
 
@@ -24,7 +21,7 @@ public sealed class PerformanceTests : IDisposable
     public void APausedLevelIsNotRedrawn()
     {
         Data.Meta.CurrentLevel.Value = 30;
-        _game.SetLevels(TenMovesMore, "aAbB");
+        _game.SetLevels(extraMoves: 10, "aAbB");
         _game.Play();
         Assert.NotEqual(0, CountPictures(seconds: 15));
 
@@ -37,7 +34,7 @@ public sealed class PerformanceTests : IDisposable
     [Fact]
     public void AnArrowOutsideOfTheWindowIsNotDrawn()
     {
-        _game.SetLevels(TenMovesMore, "aAbB");
+        _game.SetLevels(extraMoves: 10, "aAbB");
         _game.Play();
         PlayedGame.Tap("B");
         Assert.NotEqual(0, CountPictures(seconds: 2.5f));

@@ -70,7 +70,7 @@ public sealed class ProfileTests : IDisposable
 
     void Begin()
     {
-        _game.SetLevels("\"Value\": 9", Level);
+        _game.SetLevels(extraMoves: 9, Level);
         _game.Play();
     }
 

@@ -12,8 +12,6 @@ namespace GameTests.FeaturePreview;
 
 public sealed class FeaturePreviewTests : IDisposable
 {
-    const string TenExtraMoves = "\"Value\": 10";
-
     readonly PlayedGame _played = new();
 
     public FeaturePreviewTests() => Data.Configs.FeaturePreviewConfig.InitWithRemote(Config("show-block"));
@@ -27,7 +25,7 @@ public sealed class FeaturePreviewTests : IDisposable
     [Fact]
     public void EachNewFeatureIsShownOnceBeforeItsLevel()
     {
-        _played.SetLevels(TenExtraMoves, "aA1*");
+        _played.SetLevels(extraMoves: 10, "aA1*");
         _played.Begin();
         var titles = new List<string>();
         while (Game.RunUntil(static () => Popup != null, atMostSeconds: 1))
@@ -59,7 +57,7 @@ public sealed class FeaturePreviewTests : IDisposable
     public void AFailedDemonstrationDoesNotBlockTheLevel(string demonstration)
     {
         Data.Configs.FeaturePreviewConfig.InitWithRemote(Config(demonstration));
-        _played.SetLevels(TenExtraMoves, "aA1", "{}");
+        _played.SetLevels(extraMoves: 10, "aA1", "{}");
         _played.Play();
         Assert.Single(_played.Errors);
         Assert.True(Game.App.World.Find<PanControl>()!.Enabled);

@@ -25,7 +25,7 @@ public sealed class GameplayControllerTests : IDisposable
         Meta.CurrentLevel.Value = 7;
         Data.Configs.LevelReviveConfig.InitWithRemote(
             """{"CountRevives": 2, "RevivePrices": [100, 300], "ReviveVariants": ["All"], "ExtraSteps": {"GoldValue": 2, "AdsValue": 1}}""");
-        _game.SetLevels("\"Value\": 0", Level);
+        _game.SetLevels(extraMoves: 0, Level);
     }
 
     static Meta Meta => Data.Meta;

@@ -21,7 +21,7 @@ public sealed class QuestScreensTests : IDisposable
         Data.Meta.CurrentLevel.Value = Level;
         Data.Meta.HeartsAmount.Value = 5;
         // B blocks A, and there is one move for each arrow.
-        _game.SetLevels("\"Value\": 0", "aAbB");
+        _game.SetLevels(extraMoves: 0, "aAbB");
         LavaQuest.Helper.OnUserSeenTutorial();
     }
 

@@ -34,8 +34,8 @@ public sealed class FeaturePreviewConfig : ConfigWithJson<FeaturePreviewConfig.D
 
     public sealed record FeaturePreviewPair
     {
-        [Names("feature")] public string FeatureKey { get; init; } = "";
-        [Names("level")] public string FeatureLevelName { get; init; } = "";
+        [RefersTo("feature")] public string FeatureKey { get; init; } = "";
+        [RefersTo("level")] public string FeatureLevelName { get; init; } = "";
         [TextKey] public string Title { get; init; } = "";
         [TextKey] public string Description { get; init; } = "";
     }

@@ -54,6 +54,6 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
         [CatalogueTag]
         public string Label { get; init; } = "";
 
-        [Names("level")] public string LevelName { get; init; } = "";
+        [RefersTo("level")] public string LevelName { get; init; } = "";
     }
 }

@@ -38,7 +38,7 @@ public sealed record LevelsFlipData
 public sealed record LevelFlipInfo
 {
     /// <summary>The level's name.</summary>
-    [Names("level")] public string LevelLabel { get; init; } = "";
+    [RefersTo("level")] public string LevelLabel { get; init; } = "";
 
     /// <summary>Whether the level must not be mirrored left to right.</summary>
     public bool IsHFlipDisabled { get; init; }

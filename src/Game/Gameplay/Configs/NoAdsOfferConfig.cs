@@ -27,8 +27,8 @@ public sealed class NoAdsOfferConfig : ConfigWithJson<NoAdsOfferConfig.NoAdsData
     {
         public bool ShowNoAdsInStart { get; init; }
         public bool ShowNoAdsInGame { get; init; }
-        [Names("store item")] public string StoreItemNoAds { get; init; } = "";
-        [Names("store item")] public string StoreItemNoAdsBundle { get; init; } = "";
+        [RefersTo("store item")] public string StoreItemNoAds { get; init; } = "";
+        [RefersTo("store item")] public string StoreItemNoAdsBundle { get; init; } = "";
 
         /// <summary>The first level with offers; -1 switches them off.</summary>
         public int ProgressToShow { get; init; }

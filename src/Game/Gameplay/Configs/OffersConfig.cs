@@ -30,9 +30,9 @@ public sealed class OffersConfig : ConfigWithJson<OffersConfig.Data>
 
     public sealed record OffersConfigItem
     {
-        [Names("store item")] public string ItemId { get; init; } = "";
-        [Names("store item")] public string? ItemIfBought { get; init; }
-        [Names("store item")] public string? ItemIfNotBought { get; init; }
+        [RefersTo("store item")] public string ItemId { get; init; } = "";
+        [RefersTo("store item")] public string? ItemIfBought { get; init; }
+        [RefersTo("store item")] public string? ItemIfNotBought { get; init; }
 
         /// <summary>The number of game starts after which an item that wasn't bought is replaced; 0 for never.</summary>
         public int SessionsToWaitForChange { get; init; }

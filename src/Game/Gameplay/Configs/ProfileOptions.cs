@@ -13,12 +13,12 @@ public sealed record AvatarOptionData
     /// <summary>Whether the option is listed at all.</summary>
     [JsonProperty] public bool Available { get; init; } = true;
 
-    [JsonProperty, Names("avatar")] public string ID { get; init; } = "";
+    [JsonProperty, RefersTo("avatar")] public string ID { get; init; } = "";
 
     /// <summary>The level that unlocks the option; 0 if no level does.</summary>
     [JsonProperty] public int UnlockLevel { get; init; }
 
-    [JsonProperty, Names("event")] public string? UnlockEventID { get; init; }
+    [JsonProperty, RefersTo("event")] public string? UnlockEventID { get; init; }
     [JsonProperty] public bool UnlockInOffer { get; init; }
 }
 
@@ -36,7 +36,7 @@ public sealed record BadgesOptionData
     /// <summary>The win streak that unlocks the badge; 0 if none does.</summary>
     [JsonProperty("UnlockStreak")] public int WinStreak { get; init; }
 
-    [JsonProperty, Names("event")] public string? UnlockEventID { get; init; }
+    [JsonProperty, RefersTo("event")] public string? UnlockEventID { get; init; }
     [JsonProperty] public bool UnlockInOffer { get; init; }
 
     /// <summary>Whether the badge is shown before it is unlocked.</summary>

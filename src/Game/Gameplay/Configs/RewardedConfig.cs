@@ -81,7 +81,7 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
     public sealed record RewardedPlacementTimeout
     {
         /// <summary>The place in the game that offers the advertisement. The attribute lets a check find unknown places.</summary>
-        [Names("placement")] public string Placement { get; init; } = "";
+        [RefersTo("placement")] public string Placement { get; init; } = "";
         public TimeSpanValue Timeout { get; init; } = TimeSpanValue.Empty;
     }
 }

@@ -27,7 +27,7 @@ public sealed class TutorialConfig : ConfigWithJson<TutorialConfig.Data>
 
     public sealed record TutorRepeatData
     {
-        [Names("tutorial")] public string Id { get; init; } = "";
+        [RefersTo("tutorial")] public string Id { get; init; } = "";
         public int Level { get; init; }
         public bool CanRepeat { get; init; }
 

@@ -9,11 +9,11 @@ namespace Tools.Content;
 
 /// <summary>
 /// Checks that everything to which a configuration refers exists: templates by their keys, and names marked with
-/// <see cref="NamesAttribute"/>.
+/// <see cref="RefersToAttribute"/>.
 /// </summary>
 sealed class ReferenceCheck(string file, KnownNames known)
 {
-    static readonly Assembly[] OwnAssemblies = [typeof(ReferenceCheck).Assembly, typeof(NamesAttribute).Assembly];
+    static readonly Assembly[] OwnAssemblies = [typeof(ReferenceCheck).Assembly, typeof(RefersToAttribute).Assembly];
 
     readonly List<ContentFault> _faults = [];
 
@@ -43,8 +43,8 @@ sealed class ReferenceCheck(string file, KnownNames known)
             if (!member.GetMethod!.IsDefined(typeof(CompilerGeneratedAttribute)) || member.Name == nameof(ConfigWithJson<>.LocalConfig))
                 continue;
             var value = member.GetValue(record);
-            if (member.GetCustomAttribute<NamesAttribute>() is { } names)
-                CheckName(value as string, names.Kind, place + member.Name);
+            if (member.GetCustomAttribute<RefersToAttribute>() is { } reference)
+                CheckName(value as string, reference.Kind, place + member.Name);
             else
                 Check(value, place + member.Name);
         }

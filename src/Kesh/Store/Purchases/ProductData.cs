@@ -38,10 +38,10 @@ public sealed class PurchasesData
 }
 
 /// <summary>Marks a property that holds the id of a product.</summary>
-public sealed class ProductIdAttribute() : NamesAttribute("product");
+public sealed class ProductIdAttribute() : RefersToAttribute("product");
 
 /// <summary>Marks a property that holds the name of a reward type.</summary>
-public sealed class RewardTypeAttribute() : NamesAttribute("reward");
+public sealed class RewardTypeAttribute() : RefersToAttribute("reward");
 
 /// <summary>Marks a property that holds the id of a reward within its type, for tools that edit the store.</summary>
 [AttributeUsage(AttributeTargets.Property)]

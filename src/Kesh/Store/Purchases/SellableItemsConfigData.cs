@@ -34,7 +34,7 @@ public sealed record SellableItemData
         [ProductId] public string? IdBeforeDiscount { get; init; }
 
         /// <summary>The name of the card's template.</summary>
-        [Names("store card")] public string VisualId { get; init; } = "";
+        [RefersTo("store card")] public string VisualId { get; init; } = "";
 
         /// <summary>The text key of the card's title; null to keep the template's own title.</summary>
         [TextKey] public string? LocalizationId { get; init; }
@@ -54,6 +54,6 @@ public sealed record SellableItemData
         public int AdsCountDuringCooldown { get; init; }
 
         /// <summary>The placement of the advertisements for these claims.</summary>
-        [Names("placement")] public string? AdsPlacement { get; init; }
+        [RefersTo("placement")] public string? AdsPlacement { get; init; }
     }
 }

@@ -16,12 +16,12 @@ public sealed class StoreConfigPlacementData
     public string PlacementId { get; init; } = "";
 
     /// <summary>The name of the block that contains the card.</summary>
-    [Names("store block")] public string VisualBlockId { get; init; } = "";
+    [RefersTo("store block")] public string VisualBlockId { get; init; } = "";
 
     /// <summary>The index of the step that follows the last one.</summary>
     public int LoopStartIndex { get; init; }
 
-    [Names("store item")] public string ItemId { get; init; } = "";
+    [RefersTo("store item")] public string ItemId { get; init; } = "";
 
     /// <summary>
     /// The items that the placement shows one after another. The configuration can only contain a single one,
@@ -46,7 +46,7 @@ public sealed record StorePlacementStepData
 /// <summary>A group of cards.</summary>
 public sealed record StoreConfigBlockData
 {
-    [Names("store block")] public string VisualBlockId { get; init; } = "";
+    [RefersTo("store block")] public string VisualBlockId { get; init; } = "";
 
     /// <summary>The condition for showing it; null to show it always.</summary>
     public string? ShowCondition { get; init; }

@@ -19,8 +19,6 @@ public sealed class LevelEndTests : IDisposable
         cCdD
         """;
 
-    const string OneExtraMove = "\"Value\": 1";
-
     readonly PlayedGame _game = new();
     readonly List<JObject> _reports = [];
 
@@ -29,7 +27,7 @@ public sealed class LevelEndTests : IDisposable
         // The home screen is available from level 5 on, and so is the win streak.
         Meta.CurrentLevel.Value = 7;
         Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": true}""");
-        _game.SetLevels(OneExtraMove, Level, "aAbBcC");
+        _game.SetLevels(extraMoves: 1, Level, "aAbBcC");
         LocalPublisher.Current.Events.Written += line => _reports.Add(JObject.Parse(line));
     }
 

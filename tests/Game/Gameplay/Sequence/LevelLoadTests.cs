@@ -13,9 +13,6 @@ public sealed class LevelLoadTests : IDisposable
     const string Missing = "";
     const string OneArrow = "aA", TwoArrows = "aAbB";
 
-    /// <summary>The settings of a level with ten moves besides one for each arrow.</summary>
-    const string TenExtraMoves = "\"Value\": 10";
-
     readonly PlayedGame _game = new();
 
     static Meta Meta => Data.Meta;
@@ -27,7 +24,7 @@ public sealed class LevelLoadTests : IDisposable
     [InlineData(3, Missing, InvalidJson, Torn, OneArrow)]
     public void UnplayableLevelsAreSkipped(int playableIndex, params string[] levels)
     {
-        _game.SetLevels(TenExtraMoves, levels);
+        _game.SetLevels(extraMoves: 10, levels);
         _game.Play();
         Assert.Equal((1, 10 + 1, $"drawn-{playableIndex}"), (PlayedGame.Board.Revedo.Count, Data.Gameplay.MovesAtStart, Data.Gameplay.PoolID));
         Assert.Equal((playableIndex, playableIndex), (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value));
@@ -38,7 +35,7 @@ public sealed class LevelLoadTests : IDisposable
     [Fact]
     public void ThePlayersPositionIsKeptIfNoLevelIsPlayable()
     {
-        _game.SetLevels(TenExtraMoves, Missing, Torn, InvalidJson);
+        _game.SetLevels(extraMoves: 10, Missing, Torn, InvalidJson);
         Data.Configs.Levels.MaxAttemptsLoadLevel = 5;
         (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (1, 1);
         _game.Begin();
@@ -51,7 +48,7 @@ public sealed class LevelLoadTests : IDisposable
     [Fact]
     public void AnUnplayableReplayStartsTheNewestLevelInstead()
     {
-        _game.SetLevels(TenExtraMoves, Missing, OneArrow, TwoArrows);
+        _game.SetLevels(extraMoves: 10, Missing, OneArrow, TwoArrows);
         Meta.CurrentLevel.Value = 7;
         (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (2, 2);
         _game.Begin();
@@ -89,7 +86,7 @@ public sealed class LevelLoadTests : IDisposable
         Meta.SavedLevel.Value = SaveUtility.GetJsonFromLevelDto(level);
         Meta.RemainingLevelValue.Value = movesLeft;
         (Meta.FirstStartDate.Value, Meta.HeartsAmount.Value, Meta.ReviveCount.Value) = (App.UtcNow, 3, 2);
-        _game.SetLevels(TenExtraMoves, chosen);
+        _game.SetLevels(extraMoves: 10, chosen);
         _game.Play();
         Assert.Equal(isResumed, PlayedGame.Board.Revedo[^1].Collected);
         Assert.Equal((movesLeft > 0 ? 3 : 2, isResumed ? 2 : 0), (Meta.HeartsAmount.Value, Meta.ReviveCount.Value));
@@ -100,7 +97,7 @@ public sealed class LevelLoadTests : IDisposable
     public void MovesLeftWithoutASavedBoardAreIgnored()
     {
         Meta.RemainingLevelValue.Value = 3;
-        _game.SetLevels(TenExtraMoves, OneArrow);
+        _game.SetLevels(extraMoves: 10, OneArrow);
         _game.Play();
         Assert.Equal(10 + 1, Meta.RemainingLevelValue.Value);
     }

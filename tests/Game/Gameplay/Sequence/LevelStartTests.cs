@@ -92,7 +92,7 @@ public sealed class LevelStartTests : IDisposable
     {
         PelkoKitApp.STORE_PAGE = page;
         (Meta.CurrentLevel.Value, Meta.RateUsShown.Value) = (level, wasAsked);
-        _game.SetLevels("\"Value\": 10", "aA");
+        _game.SetLevels(extraMoves: 10, "aA");
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
         ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
@@ -172,7 +172,7 @@ public sealed class LevelStartTests : IDisposable
         Data.Debug.DisableTutorial.Value = false;
         TutorialsDataManager.MarkAsCompleted("pinch_tutorial");
         (Meta.CurrentLevel.Value, Meta.UseZoomLastLevel.Value, Meta.Tutors.CountShowPinch.Value) = (7, lastZoomAt, timesShown);
-        _game.SetLevels("\"Value\": 10", level);
+        _game.SetLevels(extraMoves: 10, level);
         _game.Play();
         Assert.Equal(isShown ? GameMode.Tutorial : GameMode.Game, Data.Gameplay.Core.GameMode);
         Assert.Equal(isShown ? timesShown + 1 : timesShown, Meta.Tutors.CountShowPinch.Value);

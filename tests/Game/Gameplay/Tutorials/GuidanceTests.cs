@@ -198,7 +198,7 @@ public sealed class GuidanceTests : IDisposable
     void PlayLarge(int level, Action? beforeTutorial = null)
     {
         var line = string.Concat(Enumerable.Range('A', 14).Select(letter => (char)letter));
-        _played.SetLevels("\"Value\": 10", string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
+        _played.SetLevels(extraMoves: 10, string.Join('\n', Enumerable.Repeat(line.ToLowerInvariant(), 17).Prepend(line)));
         Data.Meta.CurrentLevel.Value = level;
         _played.Begin();
         // Closes all screens that appear before the board.

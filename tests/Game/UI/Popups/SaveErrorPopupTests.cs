@@ -23,7 +23,7 @@ public sealed class SaveErrorPopupTests : IDisposable
     {
         File.WriteAllText(Path.Combine(_folder.FullName, damaged), "damaged");
         using var game = new PlayedGame(Path.Combine(_folder.FullName, place));
-        game.SetLevels("\"Value\": 10", "aA");
+        game.SetLevels(extraMoves: 10, "aA");
         game.Begin();
         game.RunUntilShown(ScreenNames.SaveErrorPopup);
         var texts = TextsOf(ScreenNames.SaveErrorPopup);
@@ -83,7 +83,7 @@ public sealed class SaveErrorPopupTests : IDisposable
     {
         var game = new PlayedGame(change: platform => platform with { OpenSaveFolder = _ => _disk, Ask = (_, _) => answer() });
         game.Driver.App.WantsToQuit += UnsavedProgress.MayQuit;
-        game.SetLevels("\"Value\": 10", "aAbB", "aA");
+        game.SetLevels(extraMoves: 10, "aAbB", "aA");
         game.Play();
         return game;
     }

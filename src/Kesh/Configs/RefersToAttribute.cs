@@ -5,10 +5,10 @@ namespace Kesh.Configs;
 /// </summary>
 /// <param name="kind">The kind of thing that is named, such as "level" or "product".</param>
 [AttributeUsage(AttributeTargets.Property)]
-public class NamesAttribute(string kind) : Attribute
+public class RefersToAttribute(string kind) : Attribute
 {
     public string Kind { get; } = kind;
 }
 
 /// <summary>Marks a property that holds the key of a text for the player.</summary>
-public sealed class TextKeyAttribute() : NamesAttribute("text");
+public sealed class TextKeyAttribute() : RefersToAttribute("text");
