@@ -39,8 +39,8 @@ public class Label : Graphic, IPreferredSize, IAligned
 
     public float FontSize { get => Style.Size; set => Style = Style.Sized(value); }
 
-    /// <inheritdoc cref="TextStyle.RunningDigits"/>
-    public bool RunningDigits { get => Style.RunningDigits; set => Style = Style with { RunningDigits = value }; }
+    /// <inheritdoc cref="TextStyle.EqualWidthDigits"/>
+    public bool EqualWidthDigits { get => Style.EqualWidthDigits; set => Style = Style with { EqualWidthDigits = value }; }
 
     /// <summary>The colour and outline of the letters, which override <see cref="Graphic.Color"/>.</summary>
     public TextLook? Look { get; set => Redrawing.Set(ref field, value); }

@@ -11,7 +11,7 @@ public sealed record TextStyle(float Size, float LineHeight, FontWeight Weight)
     public float Spacing { get; init; }
 
     /// <summary>Whether all digits take up the same width, so that a counting number doesn't jitter.</summary>
-    public bool RunningDigits { get; init; }
+    public bool EqualWidthDigits { get; init; }
 
     /// <summary>The weight of coloured parts; null for the weight of the whole text.</summary>
     public FontWeight? ColoredWeight { get; init; }

@@ -19,7 +19,7 @@ readonly record struct GlyphRun(SKTextBlob Glyphs, PartColor? Color);
 /// <summary>Breaks texts into lines and puts their letters in place.</summary>
 static partial class Typesetter
 {
-    /// <summary>The width of each digit with <see cref="TextStyle.RunningDigits"/>, as a share of the font size.</summary>
+    /// <summary>The width of each digit with <see cref="TextStyle.EqualWidthDigits"/>, as a share of the font size.</summary>
     const float DigitCell = 0.70f;
 
     const char WordJoiner = '\u2060';
@@ -78,7 +78,7 @@ static partial class Typesetter
             var places = run.GlyphPositions.AsSpan().ToArray();
             for (var i = 0; i < places.Length; i++)
                 places[i].Offset(moved, -baseLine);
-            if (style.RunningDigits)
+            if (style.EqualWidthDigits)
                 moved += SpreadDigits(run, font, places, DigitCell * style.Size);
             using var builder = new SKTextBlobBuilder();
             builder.AddPositionedRun(run.Glyphs.AsSpan(), font, places);

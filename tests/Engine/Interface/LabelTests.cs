@@ -14,7 +14,7 @@ public class LabelTests
     static readonly (TextStyle Style, string Text)[] Samples =
     [
         (new(116, 124, FontWeight.Bold) { Spacing = -1 }, "Well done!"),
-        (new(96, 96, FontWeight.Bold) { RunningDigits = true }, "1234567890"),
+        (new(96, 96, FontWeight.Bold) { EqualWidthDigits = true }, "1234567890"),
         (new(68, 76, FontWeight.Bold), "Settings, Größe, Żółw"),
         (new(52, 60, FontWeight.Bold), "Keep flying for 900"),
         (new(42, 50, FontWeight.SemiBold), "Music and sounds, Музыка"),

@@ -108,7 +108,7 @@ public class TextLayoutTests
     public void ChangingDigitsKeepTheirPositions()
     {
         using var game = new GameDriver();
-        var running = Heading with { RunningDigits = true };
+        var running = Heading with { EqualWidthDigits = true };
         Assert.NotEqual(TextLayout.Of("11:11", Heading).Width, TextLayout.Of("08:48", Heading).Width, 1f);
         Assert.Equal(TextLayout.Of("11:11", running).Width, TextLayout.Of("08:48", running).Width, 0.01f);
         // Each digit gets the same width, 0.7 of the font size.

@@ -118,7 +118,7 @@ public sealed class FindPlayersAnimation : UiComponent
 
     void ShowCount(int found, int total)
     {
-        FindPlayersLabel.RunningDigits = found < total;
+        FindPlayersLabel.EqualWidthDigits = found < total;
         FindPlayersLabel.Text = $"{found}/{total}";
     }
 }

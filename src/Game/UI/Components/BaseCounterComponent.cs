@@ -49,7 +49,7 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
     /// <summary>Shows the gold at a part of its last change: 0 for the amount before it, 1 for the current amount.</summary>
     public void ShowGain(float share)
     {
-        Pill.Number.RunningDigits = share is > 0 and < 1;
+        Pill.Number.EqualWidthDigits = share is > 0 and < 1;
         SetCountText(_goldBefore + Maths.Round((_gold - _goldBefore) * Math.Clamp(share, 0, 1)));
     }
 
@@ -72,7 +72,7 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
     void OnGoldChanged(int gold)
     {
         (_goldBefore, _gold) = (_gold, gold);
-        Pill.Number.RunningDigits = false;
+        Pill.Number.EqualWidthDigits = false;
         SetCountText(gold);
     }
 }

@@ -25,7 +25,7 @@ public sealed class HeartsCounterComponent : BaseCounterComponent
     HeartsCounterComponent(Text timer) : base(new("heart", timer))
     {
         _timerTxt = timer;
-        _timerStyle = Pill.Number.Style with { RunningDigits = true };
+        _timerStyle = Pill.Number.Style with { EqualWidthDigits = true };
         _timeLeft = new(_timerTxt, TimeLeftText.ToMinutesAndSeconds);
         _icon = Pill.Icon.Picture!;
     }

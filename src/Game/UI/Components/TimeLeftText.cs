@@ -15,7 +15,7 @@ public sealed class TimeLeftText
     public TimeLeftText(Label label, Func<TimeSpan, string> format)
     {
         (_label, _format) = (label, format);
-        label.RunningDigits = true;
+        label.EqualWidthDigits = true;
     }
 
     /// <summary>Returns the time's minutes and seconds, as in "04:59", without its hours.</summary>

@@ -39,7 +39,7 @@ public sealed class EventRewardInfoComponent : Component
 
     void Show(int count, int amount)
     {
-        RewardAmount.RunningDigits = count < amount;
+        RewardAmount.EqualWidthDigits = count < amount;
         RewardAmount.Text = string.Format(RewardAmountFormat, count.Grouped());
     }
 }

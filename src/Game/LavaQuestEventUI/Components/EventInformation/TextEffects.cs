@@ -22,7 +22,7 @@ public sealed class TextCounterAnimationComponent : Component
             return;
         Tween.Int(prevPlayersCount, currentPlayersCount, AnimationDuration, count =>
         {
-            label.RunningDigits = count != currentPlayersCount;
+            label.EqualWidthDigits = count != currentPlayersCount;
             SetLabel(count, totalPlayersCount, format);
         }).Ease(AnimationEase).LinkTo(this, LinkKind.EndWhenDisabled);
     }

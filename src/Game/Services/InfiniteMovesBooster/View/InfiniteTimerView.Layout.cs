@@ -8,7 +8,7 @@ partial class InfiniteTimerView
 {
     const float IconSize = 76, TextSize = 58, LightScale = 1.2f;
 
-    readonly Label _timerInfinite = new Number { Style = TextStyles.Number.Sized(TextSize) with { RunningDigits = true } };
+    readonly Label _timerInfinite = new Number { Style = TextStyles.Number.Sized(TextSize) with { EqualWidthDigits = true } };
     readonly CanvasGroup _light = new();
 
     /// <summary>Creates the view at the size of the counter, which it replaces while nothing is counted.</summary>

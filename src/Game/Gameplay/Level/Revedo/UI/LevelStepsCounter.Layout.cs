@@ -25,7 +25,7 @@ partial class LevelStepsCounter
 
     static Number Digits()
     {
-        var digits = new Number { Style = TextStyles.Number with { RunningDigits = true }, Place = Place.Centre(WindowWidth, WindowHeight) };
+        var digits = new Number { Style = TextStyles.Number with { EqualWidthDigits = true }, Place = Place.Centre(WindowWidth, WindowHeight) };
         digits.Rect.IsRedrawnAlone = true;
         return digits;
     }

@@ -8,7 +8,7 @@ partial class LevelTimeleftCounter
     const float IconSize = 52, TextSize = 60, LossX = -150;
 
     readonly CounterCard _card;
-    readonly Label _timeleft = new Number { Style = TextStyles.Number.Sized(TextSize) with { RunningDigits = true } };
+    readonly Label _timeleft = new Number { Style = TextStyles.Number.Sized(TextSize) with { EqualWidthDigits = true } };
     readonly LostTimeEffectsPool _effectsPool;
 
     public LevelTimeleftCounter() : base(LoseConditionType.Time)
