@@ -19,6 +19,6 @@ public sealed class ArrowRenderer
     /// </summary>
     public int lastCachedVertex { get; set; }
 
-    /// <summary>The same as <see cref="lastCachedVertex"/>, for <see cref="ArrowMesh.triangles"/>.</summary>
+    /// <summary>The length of <see cref="ArrowMesh.triangles"/> before the last stretch of the body was added.</summary>
     public int lastCachedTriangle { get; set; }
 }

@@ -55,7 +55,7 @@ public sealed class Arrow(
     /// <summary>The direction in which the arrow points and flies.</summary>
     public Direction direction => GetDirection(_tiles[1], _tiles[0]);
 
-    /// <summary>The same as <see cref="direction"/>, as a counterpart of <see cref="TailDirection"/>.</summary>
+    /// <summary>The <see cref="direction"/> under the name that matches <see cref="TailDirection"/>.</summary>
     public Direction HeadDirection => direction;
 
     /// <summary>The direction in which the tail points, away from the arrow.</summary>
