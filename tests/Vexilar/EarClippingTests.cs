@@ -67,6 +67,7 @@ public class EarClippingTests
                 Assert.True(own >= -1e-3, $"Polygon {i} has a triangle that is turned over");
                 area += own;
             }
+            // Holes are clockwise too, so their areas are subtracted.
             var expected = RandomPolygons.AreaOf(border) + holes.Sum(RandomPolygons.AreaOf);
             Assert.True(Math.Abs(expected - area) < 1e-3 * expected, $"Polygon {i} has the area {expected}, its triangles {area}");
         }

@@ -17,6 +17,7 @@ public class CameraControlTests
         stage.Game.Drag(new Vector2(100, 100), new(120, 120));          // too short for a drag: less than 5 % of the window
         Assert.Equal(Vector3.Zero, rig.Transform.Position);
 
+        // The drag begins at the edge of the dead zone, 30 pixels from the press.
         var grasped = stage.Camera.WindowToWorld(new(130, 100, 0));
         stage.Game.Drag(new Vector2(100, 100), new(250, 100), steps: 5);
         Near(grasped, stage.Camera.WindowToWorld(new(250, 100, 0)));

@@ -15,8 +15,8 @@ public sealed class ComebackTests : IDisposable
     const int Level = 7, Hearts = 4;
 
     // The expected coins begin with the 300 of a new player. A won level gives 20, and a replay or a revive costs 100.
-    // Each tap on a blocked arrow costs one of three stars, but the last one stays. A level has one move for each arrow, and its
-    // "Value" more.
+    // Each tap on a blocked arrow costs one of three stars, but the last one stays. A revive restores them. A level has one move
+    // for each arrow, and its "Value" more.
 
     // Only F is free at first. Each arrow frees the one before it in the alphabet.
     const string Board = "aAbBcCdDeEfF";
@@ -88,8 +88,8 @@ public sealed class ComebackTests : IDisposable
     }
 
     /// <summary>
-    /// The stored values must all be from the same moment, whenever the game is killed. The expected states are in alphabetical
-    /// order, not in that of play.
+    /// The stored values must all be from the same moment, whenever the game is killed. While a revive is offered, the level counts
+    /// as lost. The expected states are in alphabetical order, not in that of play.
     /// </summary>
     [Theory]
     [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts, 2 in a row, 0 lost")]
@@ -226,6 +226,7 @@ public sealed class ComebackTests : IDisposable
             Meta.CurrentLevel.Value = Level;
         Data.Configs.WinStreakConfig.InitWithRemote("{}");
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [100], "ExtraSteps": {"GoldValue": 2}}""");
+        // Odd levels have the first board, even ones the second.
         game.SetLevels($"""
             "LoseCondition": "{condition}", "Value": {value}
             """, Board, "aAbB");

@@ -21,6 +21,7 @@ public sealed class LeftoverTests : IDisposable
     [Fact]
     public void AnEndedLevelLeavesNoObjectsBehind()
     {
+        // All features are unlocked by this level.
         Data.Meta.CurrentLevel.Value = 40;
         // With -1, the number of revives has no limit.
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": -1, "RevivePrices": [10], "ExtraSteps": {"GoldValue": 2}}""");

@@ -30,6 +30,7 @@ public sealed class PaidPurchaseTests
                 LocalPublisher.Current.Shop.Conduct = conduct;
                 _disk.StepsLeft = steps;
                 ServiceLocator.PurchaseService.PurchaseProduct("gold_handful", null);
+                // Late payments are reported after 10 seconds.
                 game.Run(15);
                 isComplete = _disk.StepsLeft > 0;
             }

@@ -39,7 +39,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
         Assert.False(_window.Active);
     }
 
-    /// <summary>The platform's store takes 10 seconds for each answer, and asks the player a question in between.</summary>
+    /// <summary>The platform's store takes 10 seconds, and then asks the player to confirm the payment.</summary>
     [Fact]
     public void TheResultIsShownAfterLeavingTheWaitWindow()
     {

@@ -13,7 +13,7 @@ public class ObservableTests
         time.Changed += Note;
         time.Value = default;
         time.Value = noon;
-        time.Value = DateTime.SpecifyKind(noon, DateTimeKind.Utc);
+        time.Value = DateTime.SpecifyKind(noon, DateTimeKind.Utc);      // equal, as the kind isn't compared
         time.OnChanged -= Note;     // the same event as Changed
         time.Value = default;
         Assert.Equal([noon], changes);

@@ -56,6 +56,7 @@ public class PersistentCollectionTests
         Assert.ThrowsAny<Exception>(counts.Refresh);
         Assert.Equal(2, counts.Value.Count);
 
+        // Unlike a list of identifiers, this one keeps a text of spaces.
         _store["space"] = " ";
         Assert.Equal([" "], new PlayerPrefsList<string>("space").Value);
         _store["dates"] = $"{new DateTime(2026, 1, 1).ToBinary()},never";
@@ -104,6 +105,6 @@ public class PersistentCollectionTests
     {
         public string Name { get; set; } = "";
         public int Amount { get; set; }
-        public bool IsEmpty => Amount == 0;
+        public bool IsEmpty => Amount == 0;     // computed, so it isn't stored
     }
 }

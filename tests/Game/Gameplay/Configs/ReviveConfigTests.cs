@@ -25,6 +25,7 @@ public class ReviveConfigTests
     [Theory]
     [InlineData("""["OnlyGold", "OnlyAd", "All"]""", "50 150 150 150 150 150")]
     [InlineData("[]", "50 150 150 150 150 150")]
+    // Revives beyond the listed ones raise the price, although the last variant also applies to them.
     [InlineData("""["OnlyAd", "OnlyAd"]""", "50 50 50 150 150 150")]
     public void RevivesForAdvertisementsDoNotRaiseThePrice(string variants, string expected)
     {

@@ -38,6 +38,7 @@ public sealed class GestureTests : IDisposable
     {
         _game.Press(Start);
         _game.Move(Start + new Vector2(distance, 0));
+        // Pressing and moving take one frame each.
         _game.Run(seconds - 2 * GameDriver.FrameSeconds);
         _game.Release();
         Assert.Equal(expected, _events);

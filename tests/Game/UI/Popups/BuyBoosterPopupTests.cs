@@ -46,6 +46,7 @@ public sealed class BuyBoosterPopupTests : IDisposable
     // The player has too little gold.
     [InlineData(BoosterType.Magnet, false, Conduct.Usual, 0, 100, true)]
     [InlineData(BoosterType.Magnet, true, Conduct.AtOnce, 3, 100, false)]
+    // The popup also closes if the video fails.
     [InlineData(BoosterType.Magnet, true, Conduct.Failing, 0, 100, false)]
     public async Task ABoosterCostsGoldOrAVideo(BoosterType type, bool isVideo, Conduct videos, int boosters, int gold, bool isStillOpen)
     {

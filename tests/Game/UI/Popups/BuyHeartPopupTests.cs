@@ -37,7 +37,7 @@ public sealed class BuyHeartPopupTests : IDisposable
     [InlineData(5, false, true, "5, Your hearts are full", 1)]
     [InlineData(5, false, false, "5, Your hearts are full", 0)]
     [InlineData(5, true, false, "Your hearts are full", 0)]
-    // Hearts are counted again when the unlimited ones have ended.
+    // Hearts are counted again when the unlimited ones have ended. Until then, no video is offered.
     [InlineData(0, true, false, "Next heart in, 19:59, +1, 250", 0)]
     public async Task ThePopupShowsTheHeartsAndTheOffers(int hearts, bool isInfinite, bool hasVideos, string expected, int offers)
     {

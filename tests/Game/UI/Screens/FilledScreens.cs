@@ -84,7 +84,7 @@ static class FilledScreens
         [ScreenNames.LavaEventWinScreen] = () =>
         {
             LavaQuest.Begin();
-            LavaQuest.Win(7);
+            LavaQuest.Win(7);       // all steps
         },
         [ScreenNames.LoseLevelStepsScreen] = PutAllAtStake,
         [ScreenNames.LoseLevelUniversalScreen] = PutAllAtStake,
