@@ -126,6 +126,7 @@ public sealed partial class Outline
 
     static void FillFace(Mesh mesh, List<ColoredVertex> vertices, List<int> triangles, bool front)
     {
+        // Ear clipping makes triangles that face -Z.
         if (front)
             for (var i = 0; i < triangles.Count; i += 3)
                 (triangles[i + 1], triangles[i + 2]) = (triangles[i + 2], triangles[i + 1]);

@@ -11,7 +11,10 @@ namespace Engine.Drawing;
 public class LineRenderer : Drawable
 {
     static readonly SKPaint Paint = new() { IsAntialias = true };
+
+    /// <summary>The path that is being built. <see cref="Fill"/> draws and empties it.</summary>
     static readonly SKPathBuilder Pen = new();
+
     static readonly ThickLine Line = new();
     static readonly Ribbon Ribbon = new();
 

@@ -33,6 +33,7 @@ public abstract class ListLayout : LayoutGroup, IPreferredSize, IAligned
         get
         {
             var size = Vector2.Zero;
+            // There is one space less than there are children.
             size[_along] = -Spacing;
             foreach (var child in Object.ChildList)
             {

@@ -37,7 +37,7 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
             // This restores the order of the siblings, also for objects that already have this parent.
             sceneObject.MoveToFront();
         }
-        // New components start in the next frame. What they move then gets its stored position afterwards.
+        // Lets new components start, so that PositionExtension, which runs next, overrides whatever they move.
         await Wait.Frame();
     }
 
