@@ -59,7 +59,7 @@ static class Effects
             .Shape(time => Math.Pow(Math.Sin(Math.PI * Math.Pow(time / Seconds, 0.7)), 1.5));
     }
 
-    /// <summary>The string of a bow, and the air behind the arrow.</summary>
+    /// <summary>The string of a bow, and the air behind the arrow. The lowest string, with 294 Hz, rings longest.</summary>
     static Func<Studio, Recording> Escape(string note) => studio => studio
         .Pluck(Notes.Hz(note), seconds: 0.8, ringSeconds: 1.4 * Math.Pow(294 / Notes.Hz(note), 0.3), brightness: 2600, softness: 0.3, place: 0.3)
         .Filter(Filter.Peak(Rate, 240, 1.5, 3))

@@ -29,7 +29,7 @@ sealed partial class Studio(int rate, int seed)
     /// <summary>Creates noise around a frequency that can change over time. The width is a share of the frequency.</summary>
     public Recording Breath(double seconds, Func<double, double> hzAt, double width)
     {
-        // A type of filter that stays stable while its frequency changes.
+        // A state variable filter, as it stays stable while its frequency changes.
         double first = 0, second = 0;
         return Recording.Of(rate, seconds, time =>
         {

@@ -28,6 +28,7 @@ partial class ToolPanel
         _tools = [.. Enum.GetValues<EditorTool>().Select(tool => new ToolButton(tool.ToString(), EditorPictures.Of(tool)))];
         foreach (var (index, button) in _tools.Index())
             button.Clicked += () => Choose((EditorTool)index);
+        // Each region is marked by a colour of its own.
         _regions = [.. Enumerable.Range(0, ColorsConfig.Instance.GetCustomColorCount()).Select(static region => new RegionButton(region))];
         foreach (var (index, button) in _regions.Index())
             button.Clicked += () => ChooseRegion(index);

@@ -45,6 +45,7 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureViewCon
     /// <param name="index">The variant of the sound; null for a random one.</param>
     private protected void PlaySound(string name, int? index = null)
     {
+        // Previews have another kind of controller.
         if (Model.Controller is LevelFeatureController)
             ServiceLocator.AudioService.Play(name, index).Forget();
     }

@@ -18,7 +18,7 @@ public sealed class WinStreakWinWidget : WinStreakViewBase
 
     readonly Gain _gain = new("streak", "WinStreak.Row");
     readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height), Active = false };
-    readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(0.7f);
+    readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(scale: 0.7f);
     int _current;
     bool _isNewRecord;
 

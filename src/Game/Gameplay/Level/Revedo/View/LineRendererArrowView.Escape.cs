@@ -42,6 +42,7 @@ public sealed partial class LineRendererArrowView
         MoveOutV2(path).Forget();
     }
 
+    // There is no first version of this method, nor of OnLockedV2.
     async Task MoveOutV2(ArrowPath path)
     {
         EndBounce(path.Arrow);
@@ -60,6 +61,7 @@ public sealed partial class LineRendererArrowView
         ExtendLineAlong(path);
         ShowTrailEffects().Forget();
         await MoveHeadBack(token);
+        // A cancelled tween ends without an exception.
         token.ThrowIfCancellationRequested();
 
         AnimateMoveColor(token).Forget();
