@@ -24,6 +24,7 @@ public sealed class FollowRectExecutor
         if (_origin.Object.IsGone())
             return;
         var (position, wanted) = (_copy.Position, _origin.Position);
+        // Depth doesn't matter in the interface.
         if (!Maths.Near(position.X, wanted.X) || !Maths.Near(position.Y, wanted.Y))
             _copy.Position = wanted with { Z = 0 };
         if (_updateSizeDelta && _copy.Size != _origin.Size)

@@ -70,7 +70,8 @@ public sealed class UIParticlesFlyElement : UiComponent
 
     /// <summary>Lets coins fly from a point of the window, and waits until they have landed.</summary>
     /// <param name="onAttractedParticle">
-    /// Called for each coin that lands, with the number of coins left, their total, and the share that is left.
+    /// Called for each coin that lands, with the number of coins left, their total, and the share that is left. The last coin isn't
+    /// counted, so that both the number and the share are negative for it.
     /// </param>
     public async Task FlyAsync(int count, Vector2 launchPoint, Action<int, int, float>? onAttractedParticle)
     {
