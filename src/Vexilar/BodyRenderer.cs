@@ -40,6 +40,7 @@ public abstract class BodyRenderer : Component
 {
     /// <summary>Begins a piece of the body.</summary>
     /// <param name="bodyDisplacement">The offset of the piece's pattern along the body.</param>
+    /// <param name="colorDisplacement">The offset of the piece's colours along the body.</param>
     /// <param name="bodyLength">The length of the piece.</param>
     public abstract void InitializeOutline(List<ArrowRenderer> arrowRenderers, float bodyDisplacement, float colorDisplacement, float bodyLength);
 

@@ -7,11 +7,11 @@ sealed class Filter
     /// <summary>The q with which a filter amplifies no frequency near its limit.</summary>
     const double FlatQ = 0.707;
 
-    readonly double _a0, _a1, _a2, _b1, _b2;
+    readonly double _b0, _b1, _b2, _a1, _a2;
     double _x1, _x2, _y1, _y2;
 
-    Filter(double a0, double a1, double a2, double b0, double b1, double b2) =>
-        (_a0, _a1, _a2, _b1, _b2) = (a0 / b0, a1 / b0, a2 / b0, b1 / b0, b2 / b0);
+    Filter(double b0, double b1, double b2, double a0, double a1, double a2) =>
+        (_b0, _b1, _b2, _a1, _a2) = (b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
 
     public static Filter LowPass(int rate, double hz, double q = FlatQ)
     {
@@ -53,7 +53,7 @@ sealed class Filter
     /// <summary>Returns the filtered value of the next sample.</summary>
     public double Next(double x)
     {
-        var y = _a0 * x + _a1 * _x1 + _a2 * _x2 - _b1 * _y1 - _b2 * _y2;
+        var y = _b0 * x + _b1 * _x1 + _b2 * _x2 - _a1 * _y1 - _a2 * _y2;
         (_x2, _x1, _y2, _y1) = (_x1, x, _y1, y);
         return y;
     }

@@ -65,15 +65,15 @@ sealed partial class Studio
         return Pluck(hz, seconds, ring, brightness, softness: 0.42, place: 0.28)
             .Add(Pluck(hz * 1.0006, seconds, ring * 0.5, brightness, softness: 0.42, place: 0.2), gain: 0.5)
             .Add(Breath(0.02, _ => 1700, 1).Fade(0.002, 0.018), gain: 0.3 * strength)
-            .Filter(Filter.Peak(rate, 105, 2, 2))
-            .Filter(Filter.Peak(rate, 215, 3, 1.5))
-            .Filter(Filter.Peak(rate, 410, 3, 2))
+            .Filter(Filter.Peak(rate, 105, q: 2, decibels: 2))
+            .Filter(Filter.Peak(rate, 215, q: 3, decibels: 1.5))
+            .Filter(Filter.Peak(rate, 410, q: 3, decibels: 2))
             .Filter(Filter.LowPass(rate, 4500));
     }
 
     public Recording Harp(double hz, double seconds, double strength = 0.7) =>
         Pluck(hz, seconds, 3.5 * Math.Pow(440 / hz, 0.5), 1800 + 2600 * strength, softness: 0.22, place: 0.45)
-            .Filter(Filter.Peak(rate, 260, 1.5, 3));
+            .Filter(Filter.Peak(rate, 260, q: 1.5, decibels: 3));
 
     /// <summary>
     /// Creates the sound of a bowed string that swells. Its high frequencies start a little later than the low ones.

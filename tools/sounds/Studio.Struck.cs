@@ -1,5 +1,7 @@
 sealed partial class Studio
 {
+    // The modes of each ring have a frequency, a gain, and the seconds in which they fade to a third.
+
     /// <summary>The clear ring of a thumb piano's tine, without the initial knock.</summary>
     public Recording Tine(double hz)
     {

@@ -4,8 +4,8 @@ using System.Runtime.ExceptionServices;
 namespace Engine.Tasks;
 
 /// <summary>
-/// Runs the code after each <c>await</c> on the main thread, in the task step of a frame, never inside
-/// the call that completed the awaited task.
+/// Runs the code after each <c>await</c> on the main thread, in the task step of a frame. A task that a call completes must
+/// be a <see cref="Completion"/>; otherwise the code that awaits it could continue inside that call.
 /// </summary>
 public sealed class FrameTasks : SynchronizationContext
 {

@@ -62,6 +62,7 @@ partial class LavaEventLoseScreen
                             ShowOnStart = false,
                             PlayerView = bird,
                             UseUserViewData = true,
+                            // Begins above the lava, so that the bird sinks when it is shown.
                             Animation = new AnchorPositionShowHideAnimation { Target = bird.Rect, InEndValue = bird.Rect.AnchoredPosition, OutEndValue = bird.Rect.AnchoredPosition + new Vector2(0, Fall), InDuration = SinkSeconds, InCurve = Motion.Of("panelSlide").Curve },
                             Children =
                             [

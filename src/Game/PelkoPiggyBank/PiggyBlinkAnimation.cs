@@ -34,6 +34,7 @@ public sealed class PiggyBlinkAnimation : UiComponent
 
     async Task Blink(CancellationToken token)
     {
+        // The first blink begins a frame after the start.
         await Wait.Frame(token);
         while (true)
         {

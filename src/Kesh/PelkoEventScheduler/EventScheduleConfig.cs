@@ -13,7 +13,10 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
     public int MinLevelsBetweenStarts => Config.MinLevelsBetweenStarts;
     public EventTypeItem[] EventStartPriority => Config.EventStartPriority;
 
-    /// <summary>Checks the schedule, and logs all problems as a single error. Without regular events, nothing is checked.</summary>
+    /// <summary>
+    /// Checks the schedule, and logs all problems as a single error. Does nothing without regular events, even if there are calendar
+    /// events.
+    /// </summary>
     /// <param name="checkEvents">Returns whether an event exists, given its type and its id.</param>
     public void VerifySettings(Func<string, string, bool> checkEvents, ILogger logger)
     {

@@ -1,6 +1,8 @@
 namespace PelkoKitWrapper;
 
-/// <summary>Forwards all calls to <see cref="PelkoKit"/>.</summary>
+/// <summary>
+/// Forwards all calls to <see cref="PelkoKit"/>, except for purchases, which the platform's store reports itself.
+/// </summary>
 public sealed class PelkoKitService : IPelkoKitService
 {
     /// <summary>The progress of the start from which on the services can be used.</summary>

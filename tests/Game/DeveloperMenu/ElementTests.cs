@@ -105,7 +105,7 @@ public sealed class ElementTests : IDisposable
         Show(context => DDMHoldButton.Create(context, "Forget", () => Record("forgotten", "")));
         var button = Controls<LongPressButton>()[0];
         _game.Press(button);
-        _game.Run(1.5f);
+        _game.Run(1.5f);        // too short: it takes 2 seconds
         _game.Release();
         _game.Run(1);
         _game.Press(button);

@@ -132,6 +132,7 @@ public sealed class GameplayControllerTests : IDisposable
         PlayedGame.Tap(Mistakes);
         if (byMagnet)
         {
+            // Removes all four arrows that are left.
             _game.Driver.Click(App.Current.World.FindAll<BoosterButton>().Single(static button => button.BoosterType == BoosterType.Magnet));
         }
         else

@@ -66,13 +66,13 @@ public sealed class LevelServiceTests : IDisposable
     public void AReplayFromTheRoadMapIsTheSameLevelAsBefore()
     {
         var map = Data.Meta.RoadMapData;
-        map.SetCurrentLevelData(1, loopedIndex: 1, poolOrder: 3, LevelSource.GoldenLevelsR2);
+        map.SetCurrentLevelData(1, loopedIndex: 2, poolOrder: 2, LevelSource.GoldenLevelsR2);
         Data.Meta.CurrentLevel.Value = 2;
-        Assert.Equal("1", LevelService.GetCurrentLevelData(out var source, out var poolOrder).Level.LevelName);
-        Assert.Equal((LevelSource.GoldenLevelsR2, 3), (source, poolOrder));
+        Assert.Equal("2", LevelService.GetCurrentLevelData(out var source, out var poolOrder).Level.LevelName);
+        Assert.Equal((LevelSource.GoldenLevelsR2, 2), (source, poolOrder));
         // Without the pool, the usual level with the same index takes its place.
         SetPool(0);
-        Assert.Equal((1, "b"), (LevelService.GetCurrentLevelData(out _, out _).Index, LevelService.GetCurrentLevelData().LevelName));
+        Assert.Equal((2, "c"), (LevelService.GetCurrentLevelData(out _, out _).Index, LevelService.GetCurrentLevelData().LevelName));
         // Not a replay, but the next usual level. None has been passed yet.
         map.SetCurrentLevel(2);
         Assert.Equal("a", LevelService.GetCurrentLevelData().LevelName);

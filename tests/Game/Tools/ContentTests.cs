@@ -65,7 +65,7 @@ public class ContentTests
             .. configs.Tutorial.RepeatData.Select(static tutorial => tutorial.Level),
             configs.WinStreakConfig.UnlockLevel,
             configs.RoadMap.HomeScreenAvailableLevel,
-            configs.RoadMap.GetCountCountLevels(1),
+            configs.RoadMap.GetCountCountLevels(1),     // the level before the first gate
             configs.Profile.UnlockLevel,
             configs.ComboConfig.UnlockLevel,
             configs.PiggyBank.UnlockLevel,

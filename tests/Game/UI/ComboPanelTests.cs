@@ -100,6 +100,7 @@ public sealed class ComboPanelTests : IDisposable
     async Task<Combo> Begin()
     {
         _board.Play("aAbBcC");
+        // The combo is unlocked by this level.
         Data.Meta.CurrentLevel.Value = 10;
         if (!ServiceLocator.UI.IsShown(ScreenNames.GameScreen))
         {

@@ -110,6 +110,7 @@ public sealed class PoolTests : IDisposable
         var outside = await Spawn(Plain);
         Service.Pool.ReturnToPool(atRest);
 
+        // Ends the old pool, which destroys its unused instances.
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());
         Assert.True(atRest.GetSceneObject().IsGone());

@@ -16,7 +16,7 @@ public sealed class LoseGameSequence : GameSequence
     [
         new ChangeGameModeElement(GameMode.Lose),
         BannerElement.ForMenu(),
-        new ClearPopupsBeforeWinScreen(),
+        new ClearPopupsBeforeWinScreen(),       // also hides the game screen after a loss
         new SpendHeartElement(),
         new ResetSaveLevelElement(),
         new RestartDataElement(),

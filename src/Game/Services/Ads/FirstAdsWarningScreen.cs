@@ -32,7 +32,8 @@ public sealed partial class FirstAdsWarningScreen : BaseScreen
     }
 
     /// <summary>
-    /// Splits the title into its first word and the rest. In a language without spaces, all of it is the first word.
+    /// Splits the title into its first word and the rest, so that the layout can give them different looks. In a language without
+    /// spaces, all of it is the first word.
     /// </summary>
     void SetHeader()
     {

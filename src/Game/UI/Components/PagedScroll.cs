@@ -22,7 +22,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
     /// <summary>Raised with the current page after a drag, and when <see cref="ScrollToPage"/> changes the page.</summary>
     public event Action<int>? OnDragStopped;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The duration of the movement to a page, in seconds.</summary>
     public float SnapInterval { get; init; } = 0.3f;
 
     public List<PagedScrollDrivenViewport> DrivenViewports { get; } = [];

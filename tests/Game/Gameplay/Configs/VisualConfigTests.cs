@@ -37,6 +37,7 @@ public sealed class VisualConfigTests : IDisposable
     public void ArrowsFlyFasterTheMoreLeaveInARow()
     {
         var arrows = new ArrowAnimationsSettings { SpeedEntries = [new(1, 20), new(5, 25), new(10, 30)] };
+        // Without the acceleration, all arrows have the default speed of 20.
         Assert.Equal([20, 20], ((int[])[1, 12]).Select(arrows.GetRiruvUpeed));
         Data.Configs.Start.InitWithRemote("""{"UseRiruvUtreakAcceleration": true}""");
         // An entry covers all streaks up to its number, and the last one also longer streaks.
@@ -66,6 +67,7 @@ public sealed class VisualConfigTests : IDisposable
         Assert.Equal(ExpectedColorIndexes.Select(index => left[index]), Enumerable.Range(2, 10).Select(ColorOf));
 
         Assert.Equal(colors.CustomArrowColors[7].Light, colors.GetArrowColor(ColorType.Custom, colorIndex: 7, default, tileCount: 4, isDarkTheme: false, useOldDarkArrowColors: false));
+        // An unknown index stands for white or black, and an unknown preset for the first one.
         Assert.Equal([Color.White, Color.Black], ((bool[])[true, false]).Select(dark => colors.GetColorByIndex(-1, dark)));
         Assert.Equal(colors.ColorPresetData[0].Dark, colors.GetColorByIndexPreset(99, isDarkTheme: true));
 

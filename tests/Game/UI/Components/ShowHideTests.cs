@@ -31,6 +31,7 @@ public sealed class ShowHideTests : IDisposable
     public void AnElementThatWasNeverShownDoesNotUnsubscribe()
     {
         var element = _game.Show(new Element(_calls) { ShowOnStart = false });
+        // A new element is active, so it counts as shown until it is hidden.
         AssertCalls(element, "before hide True, hidden False, now Hidden");
     }
 
@@ -109,6 +110,7 @@ public sealed class ShowHideTests : IDisposable
         Data.Configs.Animations = With(new PopupAnimationsSettings { ScaleOutEndValue = 0.5f, ScaleOutDuration = 1 });
         var hiding = element.HideAsync(immediately: false);
         _game.Step(0.5f);
+        // The fades take only 0.25 seconds.
         Assert.Equal((0.75f, 0, 0), Pose());
         Assert.False(hiding.IsCompleted);
         _game.Run(0.6f);

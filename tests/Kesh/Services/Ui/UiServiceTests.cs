@@ -157,7 +157,7 @@ public sealed class UiServiceTests : IDisposable
         _ui.DestroyWorldUiScreen();
         Assert.Empty(log.Lines);
         _ui.DeInitWorldPanel(inWorld);
-        _ui.DeInitWorldPanel(null);
+        _ui.DeInitWorldPanel(null);     // does nothing
 
         Assert.Equal(["Trying to deinit panel that was not shown"], log.Lines);
         Assert.Empty(place.Children);
