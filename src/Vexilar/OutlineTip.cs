@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>The source of an <see cref="OutlineTip"/>'s colours: the body, the tip's own two colours, or its outline.</summary>
+/// <summary>
+/// The source of an <see cref="OutlineTip"/>'s colours: the body, the tip's own two colours, or its outline, as a whole or for each
+/// edge or point.
+/// </summary>
 public enum OutlineTipColorMode { InputColor, TwoColorGradient, OutlineColor, ColorPerEdge, ColorPerPoint }
 
 /// <summary>A tip that extrudes an outline from the body to its end, where it has another size.</summary>

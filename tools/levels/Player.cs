@@ -5,7 +5,7 @@ namespace LevelMaker;
 
 /// <summary>A simulated player who taps arrows that seem free, and remembers what blocked the others.</summary>
 /// <param name="sight">How many cells ahead of an arrow the player looks.</param>
-/// <param name="slips">The chance of overlooking a blocker, for each cell of its distance.</param>
+/// <param name="slips">The chance of overlooking a blocker, for each cell between the arrow and it.</param>
 /// <param name="staysNear">Whether the player prefers arrows near the last one.</param>
 /// <param name="whims">The share of taps on random arrows, without looking.</param>
 sealed class Player(int sight, double slips = 0, bool staysNear = false, double whims = 0)

@@ -7,7 +7,7 @@ public sealed record DateTimeValue
 {
     public static readonly DateTimeValue Empty = new();
 
-    // The value in data that is written without the converters for configurations. The same applies to the types below.
+    // Serialised, so that data written without the converters for configurations keeps the value. The types below do the same.
     [JsonProperty] readonly long _ticks;
 
     public DateTimeValue() { }

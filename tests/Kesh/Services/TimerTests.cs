@@ -155,6 +155,7 @@ public sealed class TimerTests : IDisposable
         var slow = scale.AddRequest(0.5f);
         var fast = scale.AddRequest(2);
         Assert.Equal(1, Time.Scale);
+        // Both have the same priority, so the first one counts.
         Expect(0.5f, 0.01f);
         var pause = scale.AddRequest(0, TimeScale.Priority.GamePause);
         Expect(0, 0.002f);      // the shortest step there is

@@ -48,9 +48,9 @@ static class LevelJump
             map.SetCurrentLevelData(won, loopedIndex: won - 1, poolOrder: 0, LevelSource.UsualLevels);
             map.TryUpdateCountStars(won, countStars: 1, out _);
         }
-        var lastWonIndex = level - 2;
-        // The gate to this stage counts as open only if the stored level belongs to the stage. The first stage has no gate.
-        map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(lastWonIndex, stageStart) : lastWonIndex;
+        // The gate to this stage counts as open if the stored number is a level of the stage. The first stage has no gate, so its
+        // number may be lower.
+        map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(level - 2, stageStart) : level - 2;
     }
 
     /// <summary>
