@@ -69,7 +69,7 @@ sealed class ArrowLayer
         _uses = ground.Features.ToDictionary(feature => feature, _ => 0);
     }
 
-    /// <param name="hardness">From 0 to 1, how many other arrows should be in the way of each arrow.</param>
+    /// <param name="hardness">How many other arrows should be in the way of each arrow, from 0 to 1.</param>
     /// <param name="longestArrow">The greatest length of an arrow, in cells.</param>
     /// <param name="isMirrored">Whether to add a mirrored copy of each arrow in the other half, where there is room.</param>
     public static LevelDto Lay(Ground ground, double hardness, int longestArrow, bool isMirrored, SeededRandom random)

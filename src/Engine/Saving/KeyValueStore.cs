@@ -20,8 +20,8 @@ public sealed class KeyValueStore : IDisposable
     readonly ConcurrentQueue<SaveError> _unreportedErrors = [];
 
     /// <summary>
-    /// When to write next, compared with <see cref="Time.RealNow"/>; infinite if nothing has changed. The first write happens at
-    /// once, changed or not, to find out that the disk can't be written to before the player has progress to lose.
+    /// The <see cref="Time.RealNow"/> at which to write next; infinite if nothing has changed. The first write happens at once,
+    /// changed or not, to find out that the disk can't be written to before the player has progress to lose.
     /// </summary>
     double _due;
 

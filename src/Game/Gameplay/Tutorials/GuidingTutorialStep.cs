@@ -35,7 +35,7 @@ public abstract class GuidingTutorialStep : TutorialStepBase
         HideAndComplete().Forget();
     }
 
-    /// <param name="position">In window pixels.</param>
+    /// <param name="position">The position in window pixels.</param>
     protected abstract Task ShowAsync(Vector2 position);
 
     /// <summary>Called in each frame while the step is shown, with the current position.</summary>

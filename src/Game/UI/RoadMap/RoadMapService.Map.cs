@@ -84,7 +84,7 @@ partial class RoadMapService
     public static float OffsetForIndex(int index) => index <= 0 ? 0 : (index - 1) * SizeOtherElement + SizeFirstElement;
 
     /// <param name="level">A level of the player's stage. For all earlier levels, the map moves to its lower end.</param>
-    /// <param name="time">In seconds.</param>
+    /// <param name="time">The duration of the movement, in seconds.</param>
     public void MoveTo(int level, float time)
     {
         var index = level - GetRoadMapLevelsRange().Start;
