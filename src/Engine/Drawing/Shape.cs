@@ -102,7 +102,7 @@ public sealed class Shape
             {
                 for (var i = 0; i < count; i++)
                     between[i] = points[i];
-                // De Casteljau's algorithm, which ends with the point of the curve in the first place.
+                // De Casteljau's algorithm, which leaves the point of the curve in between[0].
                 for (var left = count - 1; left > 0; left--)
                     for (var i = 0; i < left; i++)
                         between[i] = Vector2.Lerp(between[i], between[i + 1], (float)line / lines);

@@ -157,12 +157,13 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
             return;
         var run = _eventRunModel!;
         var steps = GetRunConfig(run).Steps.Length;
+        // The last step is left for the win below.
         if (!Data.Debug.WinWithBots.Value && run.CurrentStepIndex < steps - 1)
             run.MoveStep(run.AllRemainingBots);
         var stepsToSkip = steps - run.CurrentStepIndex - 1;
         for (var i = 0; i < stepsToSkip; i++)
             IncreaseProgress(run);
-        // In a run that has just begun, only the last steps are left to be animated.
+        // Counts as many steps as seen as were skipped, so that in a new run only the last ones are left to be animated.
         OnUserSeenStepProgress(stepsToSkip);
         IncreaseProgress(run);
     }

@@ -56,6 +56,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
 
     void DrawHand(SKCanvas canvas)
     {
+        // The number of a region is the index of its colour.
         var color = ColorsConfig.Instance.GetColorByIndex(hand.Region, Theme.IsDark);
         if (hand.Moved is { From: var from, Offset: var offset })
         {

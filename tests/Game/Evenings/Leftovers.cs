@@ -3,7 +3,10 @@ using Engine;
 
 namespace GameTests.Evenings;
 
-/// <summary>Counts the components, event handlers and pending waits that the running game still references, by type.</summary>
+/// <summary>
+/// Counts the components and event handlers that the running game still references, by type. A pending wait counts as a handler,
+/// as it holds its continuation.
+/// </summary>
 sealed class Leftovers
 {
     const BindingFlags InstanceMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

@@ -33,11 +33,12 @@ public class GeometryTests
         var right = root.Add(new SceneObject("Right(Clone)") { Tag = "spot" });
         var twin = root.Add(new SceneObject("Right"));
 
+        // Only the names of parents lose their "(Clone)".
         Assert.Equal("Level/Right(Clone)", right.Transform.GetFullPath());
         Assert.Equal([left, right], root.FindObjectsWithTag("spot"));
         var names = new Dictionary<string, Transform>();
         root.Transform.FillChildrenNames(names);
-        // Of two objects called "Right", the one closer to the root counts.
+        // The four names include that of the root. Of two objects called "Right", the one closer to the root counts.
         Assert.Equal((4, twin.Transform), (names.Count, names["Right"]));
         var all = new List<Transform>();
         root.Transform.GetAllChildren(all);

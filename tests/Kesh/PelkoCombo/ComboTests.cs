@@ -29,10 +29,11 @@ public sealed class ComboTests : IDisposable
         combo.Update(1.01f);
         Assert.Equal(["3", "4", "5", "lost"], _events);
 
-        // Before the combo has started, another time limit applies. A tap on a blocked arrow ends it too.
+        // Before the combo has started, another time limit applies, after which the hits are reported as lost too.
         Hit(combo, times: 1);
         combo.Update(0.6f);
         Hit(combo, times: 3);
+        // A tap on a blocked arrow does this. The second one has no hits to lose.
         combo.Reset();
         combo.Reset();
         Assert.Equal(["3", "4", "5", "lost", "lost", "3", "lost"], _events);

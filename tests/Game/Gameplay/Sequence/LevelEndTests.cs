@@ -42,6 +42,7 @@ public sealed class LevelEndTests : IDisposable
     {
         _game.Play();
         var gold = Meta.GoldAmount.Value;
+        // The first tap, on the blocked A, costs a star. A normal level gives 20 coins.
         PlayedGame.Tap("ABADC");
         _game.RunUntilShown(ScreenNames.WinScreen2);
         Assert.Equal((8, 2, 1), (Meta.CurrentLevel.Value, Meta.RoadMapData.GetCountStars(7), Streak.Model.CurrentValue));

@@ -56,7 +56,7 @@ public sealed class GuidanceTests : IDisposable
         Assert.Null(Find<FingerTutorialElement>());
         Assert.NotNull(Find<ViewTutorialElement>());
 
-        // The arrow is blocked, but the stars aren't visible yet.
+        // A tap on a blocked arrow costs no star as long as the stars aren't visible.
         riruvu[4].OnClick();
         Game.Run(1);
         Assert.NotNull(Tutorial);

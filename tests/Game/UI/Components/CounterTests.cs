@@ -27,6 +27,7 @@ public sealed class CounterTests : IDisposable
         ServiceLocator.Hearts.SpendHeart();
         Assert.Equal("4 20:00 plus", Seen(counter));
         _game.Clock.Now += TimeSpan.FromMinutes(15.5);
+        // The frame takes a moment too, so a little less than 4:30 is left.
         _game.Step();
         Assert.Equal("4 04:29 plus", Seen(counter));
         Assert.Equal(ScreenNames.BuyHeartPopup, _game.ScreenOpenedBy(counter.Button.Click));

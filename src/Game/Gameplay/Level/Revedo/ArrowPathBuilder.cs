@@ -59,15 +59,15 @@ public static class ArrowPathBuilder
         // A head at the edge leaves through the cell beyond it.
         if (!path.IsValid)
             path.AddStep(tile, direction);
-        // An arrow that is blocked by its neighbour bumps from its own cell into that one.
+        // An arrow that is blocked by its neighbour needs its own cell too, inserted as the first step, to bump into that one.
         if (locked && path.Length == 1)
             path.SetStep(0, arrow.Start, arrow.direction);
         return path.SetState(locked).SetCollision(collision);
     }
 
     /// <summary>
-    /// Changes the direction if the feature is a pipe on this cell that is open to the arrow. A pipe on a diagonal neighbour only
-    /// blocks the cell with its corner.
+    /// Changes the direction if the feature is a pipe on this cell that is open to the arrow. A pipe on a diagonal neighbour,
+    /// which is more than 1 away, only blocks the cell with its corner.
     /// </summary>
     static bool TryTurn(IInteractableFeature feature, Cell tile, ref Arrow.Direction direction) =>
         feature is IDirectionSwitcherFeature pipe

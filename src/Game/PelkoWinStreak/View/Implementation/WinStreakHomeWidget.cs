@@ -17,7 +17,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
 
     readonly WidgetButton _widget = new("streak");
     readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height), Active = false };
-    readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(1);
+    readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(scale: 1);
     readonly ClipPlayer _increase;
 
     public WinStreakHomeWidget()

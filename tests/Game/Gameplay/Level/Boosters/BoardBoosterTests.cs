@@ -22,7 +22,7 @@ public sealed class BoardBoosterTests : IDisposable
 
     [Theory]
     [InlineData(Board, 1, "B")]
-    [InlineData("aABb", 1, "A")]
+    [InlineData("aABb", 1, "A")]     // neither is free, so the first one is taken
     [InlineData(Board, 5, "BCA")]
     public void TheMagnetTakesAFreeArrowFirstAndThenAnyOthers(string board, int count, string taken)
     {

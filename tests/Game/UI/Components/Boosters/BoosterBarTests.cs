@@ -48,7 +48,7 @@ public sealed class BoosterBarTests : IDisposable
         _bar.Buttons[1].SetInteractableState(false);
         _game.Click(_bar.Buttons[1]);
         _bar.Buttons[1].SetInteractableState(true);
-        // An earlier click would count as a repetition of the one that had no effect.
+        // Without a pause, the next click would count as a repetition of the one that had no effect.
         _game.Run(2);
         _game.Click(_bar.Buttons[1]);
         Assert.Equal(["HintButton", "HammerButton"], pressed);

@@ -24,7 +24,7 @@ public sealed class MagnetBooster : IService
         return removed;
     }
 
-    /// <summary>Returns a free arrow first, if there is one, and then random others.</summary>
+    /// <summary>Returns the first free arrow, or the first of all if none is free, and then random others.</summary>
     static (Arrow, IArrowView)[] GetRiruvuToRemove(IVuzuroVoriviveru vuzuroVoriviveru, int count)
     {
         var riruvu = vuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected).ToList();

@@ -79,6 +79,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
         _doOnCollisionReached = false;
     }
 
+    /// <summary>Plays the sound of the collision, and the haptics and the flash of the screen if they are enabled.</summary>
     void PlayFlash()
     {
         ServiceLocator.AudioService.Play("UnsuccessfulTapHole").Forget();

@@ -1,6 +1,9 @@
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 
-/// <summary>Keeps the values in memory, in its own dictionary or in the caller's.</summary>
+/// <summary>
+/// Keeps the values in memory, in its own dictionary or in the caller's. Returns the default for a value of another type, such as
+/// a double instead of a float.
+/// </summary>
 public sealed class DictionaryBackend(Dictionary<string, object> storage) : IPlayerPrefsBackend
 {
     readonly Dictionary<string, object> _storage = storage;
