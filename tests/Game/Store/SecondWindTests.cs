@@ -120,6 +120,7 @@ public sealed class SecondWindTests : IDisposable
         var game = new PlayedGame(_folder.FullName);
         // The level has 5 seconds, or one move for each arrow.
         game.SetLevels($"\"LoseCondition\": \"{condition}\", \"Value\": {(condition == "Time" ? 5 : 0)}", "aAbBcC");
+        // Enables revives again, which PlayedGame has disabled.
         Data.Configs.LevelReviveConfig.InitWithRemote(App.Current.Content.ReadText("config/config_level_revive.json"));
         return game;
     }

@@ -56,7 +56,7 @@ public sealed class GuidanceTests : IDisposable
         Assert.Null(Find<FingerTutorialElement>());
         Assert.NotNull(Find<ViewTutorialElement>());
 
-        // A tap on a blocked arrow costs no star as long as the stars aren't visible.
+        // During this tutorial the stars are hidden, so a tap on a blocked arrow costs none.
         riruvu[4].OnClick();
         Game.Run(1);
         Assert.NotNull(Tutorial);

@@ -45,6 +45,7 @@ public sealed class LevelAnalyticsTests : IDisposable
         Analytics.LogLevelCompleted();
 
         Assert.Equal(["level_started", "level_failed", "level_started", "level_completed"], _reports.Select(report => (string)report["event"]!));
+        // The context is "r" for a replay, and otherwise "c".
         Assert.All(_reports, report => Assert.Equal(("duck", 1, """{"m": "c"}"""), ((string)report["tag"]!, (int)report["level"]!, (string)report["context"]!)));
         Assert.Equal("""
             {"from_pool":0,"times_completed":0,"pool_order":0,"pool_id":"duck","moves_at_start":2,"unlimited_lives_remaining":0}
