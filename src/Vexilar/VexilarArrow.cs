@@ -105,7 +105,10 @@ public sealed partial class VexilarArrow : Component
             AddMeshFilter();
     }
 
-    /// <summary>Converts the meshes back to the arrow's space, the inverse of <see cref="ArrowPath.ConvertToLocal"/>.</summary>
+    /// <summary>
+    /// Converts the meshes from world space to the arrow's own. Reverses <see cref="ArrowPath.ConvertToLocal"/>, which despite its
+    /// name converts to world space.
+    /// </summary>
     void ConvertToOwnSpace(bool isLocal)
     {
         var (position, back) = (arrowTransform.Position, Quaternion.Inverse(arrowTransform.Rotation));

@@ -10,6 +10,7 @@ static class RealStart
     public static double Milliseconds()
     {
         var saves = Directory.CreateTempSubdirectory("fletch-benchmark-");
+        // Waits up to 120 seconds for the window, closes it, and waits up to 10 for the end of the game.
         var start = new ProcessStartInfo("tools/see", ["--size", "540x960", "window", "120", "close", "end", "10", "--", "./play"])
         {
             RedirectStandardOutput = true,

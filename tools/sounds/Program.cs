@@ -20,7 +20,7 @@ foreach (var (name, decibels, play) in Effects.All)
     var sound = room.Around(play(new Studio(Effects.Rate, SeedOf(name))), share: 0.12);
     Amplify(NormalLoudness + decibels - Loudness.Loudest(sound), sound);
     if (!sound.IsLoop)
-        sound.Trim().Fade(0.0002, 0.01);
+        sound.Trim().Fade(inSeconds: 0.0002, outSeconds: 0.01);
     Write(name, sound);
 }
 

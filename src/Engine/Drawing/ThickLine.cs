@@ -22,7 +22,7 @@ sealed class ThickLine
     /// <summary>The points of the line, without those merged into others.</summary>
     public ReadOnlySpan<Vector2> Course => CollectionsMarshal.AsSpan(_course);
 
-    /// <summary>The outline as a closed polygon, clockwise.</summary>
+    /// <summary>The outline as a closed polygon, counterclockwise on the screen.</summary>
     public ReadOnlySpan<Vector2> Outline => CollectionsMarshal.AsSpan(_outline);
 
     public Vector2 StartDirection => _directions[0];

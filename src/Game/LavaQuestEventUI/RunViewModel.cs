@@ -3,7 +3,7 @@ using Services.Profile;
 
 namespace LavaQuestEventUI;
 
-/// <summary>A step that has been reached. The step with index 0 is the bank.</summary>
+/// <summary>A step that has been reached. The step with index 0 is the bank of the lava, where all participants start.</summary>
 public interface ILavaEventRunProgressViewModelReadOnly
 {
     int StepIndex { get; }

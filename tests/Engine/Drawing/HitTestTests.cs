@@ -28,7 +28,7 @@ public class HitTestTests
         low.Object.Active = false;
         Assert.Null(HitTest.Ray(Down, 100));
         aside.Transform.LocalPosition = new(1, 5, 0);
-        aside.Transform.LocalScale = new(2.1f, 1, 1);
+        aside.Transform.LocalScale = new(2.1f, 1, 1);   // wide enough to reach the ray
         Assert.Same(aside, HitTest.Ray(Down, 100));
         aside.Destroy();
         Assert.Null(HitTest.Ray(Down, 100));

@@ -44,6 +44,7 @@ public sealed class ClickHabitTests
 
         static void KeepClicking(Player player)
         {
+            // After a tap on an arrow, the last click wasn't on a button, and isn't repeated.
             for (var click = 0; click < 8 && player.LastClick == player.LastButton; click++)
                 ClickLastButton(player);
         }

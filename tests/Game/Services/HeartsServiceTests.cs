@@ -21,7 +21,7 @@ public sealed class HeartsServiceTests : IDisposable
     [InlineData(10, 3, 75, 5, 15)]
     [InlineData(10, 0, 29, 0, 1)]
     [InlineData(10, 0, 30, 1, 30)]
-    [InlineData(5, 4, -600, 4, 30)]
+    [InlineData(5, 4, -600, 4, 30)]             // the clock was set back
     [InlineData(5, 1, 500_000_000, 5, 30)]
     public void HeartsAreRestoredOverTime(int maxHearts, int before, int minutesAway, int after, int minutesToNext)
     {

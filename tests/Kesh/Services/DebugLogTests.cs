@@ -26,6 +26,7 @@ public sealed class DebugLogTests : IDisposable
     [Fact]
     public void TheLogMaskFiltersMessagesButNeverErrors()
     {
+        // The default mask has Time and Analytics, but neither Input nor Items.
         var log = new DebugLogService(new DebugLogLogic(DebugLogType.Default));
         log.Log("time", DebugLogType.Time);
         log.Log("input", DebugLogType.Input);

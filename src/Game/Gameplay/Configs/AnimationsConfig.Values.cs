@@ -109,6 +109,7 @@ public sealed partial class AnimationsConfig
         StarShowDuration = star.Seconds,
         // The star shrinks to its size, as if it came down from above.
         StarShowCurve = Scaled(star.Curve, from: 1.6f, to: 1),
+        // Unlike other motions, this one has no curve, only a delay in seconds.
         StarShowStepDelay = DesignToken.At("motion.starStep")[0],
         // The empty place of a star that wasn't won grows a little and returns to its size.
         EmptyStarShakeCurve = new(new(0, 1), new(0.35f, 1.12f), new(1, 1)),

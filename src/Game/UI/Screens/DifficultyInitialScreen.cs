@@ -7,7 +7,7 @@ namespace UI.Screens;
 /// <summary>Announces a hard level and closes by itself.</summary>
 public sealed partial class DifficultyInitialScreen : BaseScreen
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>The time until the screen closes, in seconds.</summary>
     public float ShowTimeout { get; init; } = 1.5f;
 
     public override void Init()

@@ -47,7 +47,7 @@ public sealed class LocalAdvertisements
     }
 
     static Task<bool> Play(float seconds, bool isRewarded) =>
-        Cover.Show<IAdvertisementView>(IAdvertisementView.Key, view => view.Play(seconds, isRewarded), async () =>
+        Cover.Show<IAdvertisementView>(IAdvertisementView.Key, use: view => view.Play(seconds, isRewarded), withoutView: async () =>
         {
             await Wait.RealSeconds(seconds);
             return true;

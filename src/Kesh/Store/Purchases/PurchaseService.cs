@@ -66,6 +66,8 @@ public partial class PurchaseService
     public SellableItemData[] AllSellableItems { get; }
     public IDebug Debug { get; }
     public ITimeProvider TimeProvider { get; }
+
+    /// <summary>The checker for the conditions in the configuration. A derived class must set it.</summary>
     public IConditionChecker ConditionChecker { get; protected init; } = null!;
 
     public virtual void DeInit()

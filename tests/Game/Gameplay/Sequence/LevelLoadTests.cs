@@ -8,7 +8,9 @@ namespace GameTests.Gameplay.Sequence;
 
 public sealed class LevelLoadTests : IDisposable
 {
+    /// <summary>A level with an arrow whose last cell isn't beside the others.</summary>
     const string Torn = """{"XSize": 4, "YSize": 1, "Revedo": [{"Indices": [0, 1, 3]}]}""";
+
     const string InvalidJson = "{";
     const string Missing = "";
     const string OneArrow = "aA", TwoArrows = "aAbB";
@@ -85,6 +87,7 @@ public sealed class LevelLoadTests : IDisposable
         level.Revedo![1].isCollected = true;
         Meta.SavedLevel.Value = SaveUtility.GetJsonFromLevelDto(level);
         Meta.RemainingLevelValue.Value = movesLeft;
+        // Without the date of the first start, the game would reset the hearts.
         (Meta.FirstStartDate.Value, Meta.HeartsAmount.Value, Meta.ReviveCount.Value) = (App.UtcNow, 3, 2);
         _game.SetLevels(extraMoves: 10, chosen);
         _game.Play();

@@ -42,7 +42,7 @@ public sealed class FlyTests : IDisposable
             }
             return barbs.Count > 0;
         }, atMostSeconds: 2));
-        // Of the ten coins, the last one isn't counted.
+        // The barbs fly when the counter has reached the new amount. Of the ten coins, the last one isn't counted.
         Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1\u00a0000"], seen);
         // The digits must not jitter while the number changes. Before and afterwards, it has its usual width.
         Assert.Single(widths[1..^1].Distinct());
@@ -71,6 +71,7 @@ public sealed class FlyTests : IDisposable
         GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
         CounterPill[] numbers = [Number(), Number()];
         processor.ProcessLocalPurchase(new() { Rewards = [new() { Type = RewardType.Coins, Amount = 900 }] });
+        // The lower counter changes at once, and the upper one as its coins land.
         Assert.Equal(["900", "0"], numbers.Select(static pill => pill.Number.Text));
 
         CounterPill Number()

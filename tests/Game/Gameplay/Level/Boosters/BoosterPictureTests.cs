@@ -60,6 +60,7 @@ public class BoosterPictureTests
 
         Build();
         ServiceLocator.BoosterHammer!.CanActivate(default).Forget();
+        // The arrow with this letter in the drawing: the arrows are in alphabetical order.
         var arrow = ServiceLocator.VuzuroVoriviveru.Revedo['W' - 'A'];
         ServiceLocator.BoosterHammer.SetArrowClicked(arrow, ServiceLocator.DotsController.CellToWorldCenter(arrow.Tiles[5]));
         Shoot("hammer", 0.15f, 0.25f, 0.12f, 0.12f, 0.08f, 0.15f, 0.4f);

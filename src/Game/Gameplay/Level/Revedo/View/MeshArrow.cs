@@ -68,6 +68,7 @@ public static class MeshArrow
     /// <param name="ahead">1 if the shape points away from the arrow's body, -1 if it points towards it.</param>
     static VerticalOutlineTip MakeTip(Shape shape, float ahead, float length)
     {
+        // The shapes of arrows point along x, and the outlines of tips along y.
         List<OutlineEdgePoint> points = [.. shape.Corners(CurveSteps).Select(corner => new OutlineEdgePoint { position = new Vector2(corner.Y, corner.X) * ahead })];
         points.Add(new(points[0]));
         var outline = new Outline { edges = [new() { points = points }] };
