@@ -25,7 +25,7 @@ public class AdditionalReviveServiceTests
 
         Data.Meta.CurrentLevel.Value = 3;
         Assert.True(revives.GetStateRevive(LoseConditionType.Steps));
-        Assert.False(revives.GetStateRevive(LoseConditionType.Stars));
+        Assert.False(revives.GetStateRevive(LoseConditionType.Stars));     // it has no prices
         revives.OnPurchased(LoseConditionType.Steps);
         // The first revive cost no gold, so it hasn't raised the price.
         Assert.Equal((ViewVariants.OnlyGold, 100), Next());

@@ -76,7 +76,7 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
     [InlineData(6, false, 3, false, 3)]
     public void TheWinStreakIsAvailableFromItsLevelOn(int level, bool isEnabled, int value, bool isShown, int afterAWin)
     {
-        new SavePlayerPrefsService().SaveDTOAsync(global::PelkoWinStreak.WinStreak.SAVE_KEY, new WinStreakData(value, 9)).Forget();
+        new SavePlayerPrefsService().SaveDTOAsync(global::PelkoWinStreak.WinStreak.SAVE_KEY, new WinStreakData(value, WinStreakRecord: 9)).Forget();
         _config.InitWithRemote($$"""{"UnlockLevel": 5, "Enabled": {{(isEnabled ? "true" : "false")}}}""");
         CurrentLevel = level;
         var streak = Start();

@@ -10,6 +10,6 @@ partial class TimeLevelInitialScreen
     public TimeLevelInitialScreen()
     {
         Object.Add(new ScreenFade());
-        Add(new Announcement("Time", "clock", "Announcement.Time", new Icon("clock", 52), _timeLeftText));
+        Add(new Announcement(kind: "Time", icon: "clock", nameKey: "Announcement.Time", new Icon("clock", 52), _timeLeftText));
     }
 }

@@ -12,6 +12,7 @@ public partial class PurchaseService
     /// <summary>Raised when a purchase has begun.</summary>
     public event PurchaseStartedDelegate? OnPurchaseStartedEvent;
 
+    /// <summary>Raised when a purchase has failed, with the product's id in the platform's store.</summary>
     public event PurchaseFailedDelegate? OnPurchaseFailedEvent;
 
     /// <summary>Raised when a payment is deferred: the platform's store will confirm it later.</summary>

@@ -109,6 +109,7 @@ public sealed class GameScreenTests : IDisposable
         // The level adds a move for each of its six arrows.
         var button = await Begin<AdditionalReviveButton>(type, type == LoseConditionType.Steps ? value - 6 : value);
         Assert.Equal(offer, Texts(button));
+        // A lost level has other offers, so the button does nothing then.
         Data.Gameplay.Core.GameMode = GameMode.Revive;
         _game.Driver.Click(button);
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.AdditionalRevivePopup));

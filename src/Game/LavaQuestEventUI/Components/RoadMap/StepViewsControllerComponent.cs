@@ -62,8 +62,8 @@ public sealed class StepViewsControllerComponent : Component
         step.Name = string.Format(INSTANCE_STEP_NAME_FORMAT, index);
         InstancesParent.Add(step);
         step.Object.MoveToBack();
-        step.SetPrizeState(false, immediately: true);
-        step.SetMembersCountState(false, immediately: true);
+        step.SetPrizeState(state: false, immediately: true);
+        step.SetMembersCountState(state: false, immediately: true);
         return step;
     }
 }
