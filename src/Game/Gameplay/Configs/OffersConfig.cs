@@ -21,7 +21,7 @@ public sealed class OffersConfig : ConfigWithJson<OffersConfig.Data>
         /// <summary>The items of the offer, which begins with the first one.</summary>
         public OffersConfigItem[] ItemsList { get; init; } = [];
 
-        /// <summary>How often the offer can be bought; 0 for no limit.</summary>
+        /// <summary>How often the offer can be bought again after the first purchase; 0 for no limit.</summary>
         public int MaxPurchases { get; init; }
 
         /// <summary>The number of levels after a purchase until the offer is shown again.</summary>
