@@ -24,7 +24,8 @@ public sealed class TextAnimationEffect : UiComponent
         _sourceText = sourceText;
         Add(_text = new Label { Face = new Glare(), Style = sourceText.Style, Align = sourceText.Align, Lines = sourceText.Lines, Wraps = sourceText.Wraps });
         _materialPropertySetter = Object.Add(new TextMaterialPropertySetter(_text));
-        // The light starts one width to the left of the text and ends one width to the right.
+        // A positive offset moves the light to the left. It starts one width to the left of the text and ends one width to the
+        // right.
         var pass = new Clip("Pass", Seconds).Number(x => _materialPropertySetter.Offset = new(x, 0), (0, 1, Ease.Linear), (Seconds, -1, Ease.InOutSine));
         _animation = Object.Add(new ClipPlayer { Clips = [pass] });
         SetEnabled(false);

@@ -10,6 +10,7 @@ public interface IModuleGameInterface
     /// <summary>The number of the level that the player has reached.</summary>
     int GetCurrentLevel();
 
+    /// <summary>Returns how long the player has played, or 0 in a game that doesn't measure it.</summary>
     int GetCurrentPlayTime();
     void GiveReward(string productId, ProductRewardData[] rewards);
 }

@@ -24,7 +24,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
     public void Log(Func<string> message, DebugLogType type) => _logic.Log(message, type);
     public void LogError(string message) => _logic.LogError(message);
 
-    /// <summary>Returns the logger of this category, always the same one.</summary>
+    /// <summary>Returns the logger of this category, always the same one. It writes errors and drops all other lines.</summary>
     public ILogger GetLogger(DebugLogType type)
     {
         if (!_loggers.TryGetValue(type, out var logger))
@@ -32,9 +32,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
         return logger;
     }
 
-    /// <summary>
-    /// Forwards errors, which are written whatever the category, and drops other lines. Doesn't keep the service alive.
-    /// </summary>
+    /// <summary>Forwards errors, which are written whatever the category. Doesn't keep the service alive.</summary>
     sealed class InnerLogger(DebugLogService service) : ILogger
     {
         readonly WeakReference<DebugLogService> _service = new(service);

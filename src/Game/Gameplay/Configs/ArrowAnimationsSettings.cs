@@ -44,7 +44,9 @@ public sealed record ArrowAnimationsSettings
     /// <summary>The widest swing of the shake, in cells.</summary>
     public float Strength { get; init; } = 0.1f;
 
-    /// <summary>The number of movements in a shake. A single one isn't visible: it ends where it began.</summary>
+    /// <summary>
+    /// The number of movements in a shake. The default shows no shake, because a single movement ends where it began.
+    /// </summary>
     public int Vibrato { get; init; } = 1;
 
     // The flash of an arrow built of meshes that another one has hit. It fades in and out within TimeChangeColor each.

@@ -4,6 +4,7 @@ using Themes;
 
 namespace Infrastructure.JsonLevel;
 
+/// <summary>Adds the arrows of a level to the board.</summary>
 public sealed class RiruvuParser(VuzuroVoriviveru vuzuroVoriviveru) : ItemsController
 {
     public override void AssignColorTheme(ILevelColorTheme theme) => vuzuroVoriviveru.SetColorTheme(theme);

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>The path of a tapped arrow, from the cell in front of its head to where it leaves the board or is stopped.</summary>
+/// <summary>
+/// The path of a tapped arrow, from the cell in front of its head to where it leaves the board or is stopped. If that first cell
+/// already stops the arrow, the path begins on the arrow's own cell.
+/// </summary>
 public sealed class ArrowPath(Arrow arrow) : IEnumerable<ArrowPath.Step>
 {
     readonly List<Step> _steps = [];

@@ -6,7 +6,7 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Takes what a level costs that wasn't won: a heart and the win streak.</summary>
+/// <summary>Takes the price of a level that wasn't won: a heart and the win streak.</summary>
 public sealed class SpendHeartElement : InstantElement
 {
     /// <summary>Resets the win streak, unless the player has a protection, which is used up instead.</summary>

@@ -5,8 +5,8 @@ using Kesh.LavaQuestEventUI.Components.Animations;
 namespace LavaQuestEventUI.Components.EventInformation;
 
 /// <summary>
-/// Shows the number of remaining birds in the text on the same object, as in "61/100". If there are text effects on that object,
-/// they animate the changes.
+/// Shows the number of remaining birds in the text on the same object, as in "61/100". Changes that aren't immediate need a
+/// <see cref="TextCounterAnimationComponent"/> on that object, which counts to the new number.
 /// </summary>
 public sealed class ParticipantsIndicatorComponent : Component
 {

@@ -22,6 +22,7 @@ public sealed partial class LineRendererArrowView
     CancellationTokenSource? _bounce;
     bool _isAnimatingMoveLocked;
 
+    /// <summary>Plays the whole movement. There is no other version of it, despite the name.</summary>
     async Task OnLockedV2(ArrowPath path)
     {
         if (_isAnimatingMoveLocked)
