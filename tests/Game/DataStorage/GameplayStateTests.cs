@@ -15,6 +15,7 @@ public class GameplayStateTests
         core.OnGameModeChange += (old, now) => events.Add((old, now));
         core.OnExit += restart => events.Add((restart, core.GameMode));
         core.GameMode = GameMode.Game;
+        // Setting the same mode again also raises the event.
         core.GameMode = GameMode.Game;
         core.ExitGame(restart: true);
         Assert.Equal([(GameMode.Meta, GameMode.Game), (GameMode.Game, GameMode.Game), (GameMode.Game, GameMode.Exit), (true, GameMode.Exit)], events);

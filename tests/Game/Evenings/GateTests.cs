@@ -67,6 +67,7 @@ public sealed class GateTests : IDisposable
                 _game.Driver.Run(2);
                 _game.Driver.Click(Block(Level - 1));
                 _game.Press<PlayLevelButtonComponent>();
+                // A replay has a price.
                 _game.Press<GoldButton>();
                 _game.GoToBoard();
                 Win(Level - 1, stars: 1);

@@ -46,6 +46,7 @@ public class ButtonTests
         CornerDisc mark;
         var card = new Card { Children = [mark = new CornerDisc("check")] };
         game.Show(new Popup(500) { Children = [new Card { Children = [card] }] });
+        // The badge lies on the inner card, and behind that card is the popup's.
         Assert.Equal(Surface.Raised, Surface.Below(mark));
         Assert.Equal(Surface.Raised, Surface.Behind(mark));
         card.Style = ColorStyleType.Green;

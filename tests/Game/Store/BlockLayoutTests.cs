@@ -19,7 +19,8 @@ public sealed class BlockLayoutTests : IDisposable
     /// <summary>
     /// Cards are written as "columns x height", hidden ones in brackets. The results are the positions of the visible cards and
     /// the size of the block. The first card is at "10,20", columns are 100 apart, and rows are 50 apart, or with a dynamic
-    /// height 50 more than the height of the tallest card.
+    /// height 50 more than the height of the tallest card. 5 units are left below the last row. A fixed height includes the offset
+    /// of the first row, and counts that row even if all cards are hidden.
     /// </summary>
     [Theory]
     [InlineData(false, 3, "1x90 2x90 1x90 1x90", "10,20 110,20 10,70 110,70", "310x125")]

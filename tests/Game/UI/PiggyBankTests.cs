@@ -158,7 +158,8 @@ public sealed class PiggyBankTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]
-    // The bank is filled to 40 %, and the pig's body extends from 19 % to 81 % of the picture's height.
+    // The bank is filled to 40 %, and the pig's body extends from 19 % to 81 % of the picture's height. Only a full bank fills the
+    // picture above that.
     [InlineData(480, 0.19f + 0.4f * 0.62f)]
     [InlineData(1200, 1)]
     public async Task ThePigOnTheHomeScreenFillsUpwards(int amount, float expected)

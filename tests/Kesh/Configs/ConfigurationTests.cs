@@ -94,8 +94,8 @@ public class ConfigurationTests
     }
 
     /// <summary>
-    /// "5,3;2,4" means 5 for three indexes from the start on, then 2 for all others. An unreadable part changes the value before
-    /// it to 0.
+    /// "5,3;2,4" means 5 for three indexes from the start on, then 2 for all others. An unreadable part, such as one without
+    /// a count, changes the value before it to 0.
     /// </summary>
     [Theory]
     [InlineData(10, "5,3;2,4", "0 5 5 5 2 2")]

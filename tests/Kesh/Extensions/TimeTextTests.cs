@@ -40,6 +40,7 @@ public class TimeTextTests
     [Theory]
     [InlineData("01/03/2025", "2025-03-01T00:00:00", "01/03/2025")]
     [InlineData(" 01/03/2025  13:45 ", "2025-03-01T13:45:00", "01/03/2025 13:45")]
+    // Texts in any other format become the earliest date.
     [InlineData("2025-03-01", "0001-01-01T00:00:00", "01/01/0001")]
     [InlineData("01/03/2025 13:45:10", "0001-01-01T00:00:00", "01/01/0001")]
     [InlineData("", "0001-01-01T00:00:00", "01/01/0001")]
@@ -60,7 +61,7 @@ public class TimeTextTests
     [InlineData("07::30", "07:00:30")]
     [InlineData("ab:10", "00:10")]
     [InlineData("-3:10", "00:10")]
-    [InlineData("7", "00:00")]
+    [InlineData("7", "00:00")]          // hours alone aren't a time of day
     public void TimesOfDayStayWithinOneDay(string text, string written) =>
         Assert.Equal(written, text.FromTimeOfDayString().ToTimeOfDayString());
 

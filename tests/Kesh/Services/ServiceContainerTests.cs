@@ -16,6 +16,7 @@ public sealed class ServiceContainerTests : IDisposable
         LocalServiceContainer.Create();
         LocalServiceContainer.Register<IFirst>(new Noted("old", _calls));
         LocalServiceContainer.Register(new Noted("second", _calls));
+        // A replaced service is usually a component that was already destroyed with its scene.
         LocalServiceContainer.Register<IFirst>(new Noted("new", _calls));
         Assert.Equal("new", LocalServiceContainer.Get<IFirst>()!.ToString());
         Assert.Equal("second", LocalServiceContainer.Get<Noted>()!.ToString());

@@ -10,6 +10,7 @@ namespace GameTests;
 
 public sealed class LoseConditionTests : IDisposable
 {
+    /// <summary>A board for <see cref="DrawnLevel"/>, in which each arrow is a letter, with a capital for its head.</summary>
     const string Board = """
         aA.bB
         cC.dD
@@ -79,6 +80,7 @@ public sealed class LoseConditionTests : IDisposable
     {
         Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 5}""");
         _game.Play("aA.bB", LoseConditionType.Time, 5);
+        // The first tap uses up the time, and the others empty the board before the revive.
         _game.Tap("ABA");
         _game.Driver.Run(1);
         Assert.Equal(["no time"], _game.Ends);
@@ -119,6 +121,7 @@ public sealed class LoseConditionTests : IDisposable
     [Fact]
     public void ALostLevelIsNotSaved()
     {
+        // The 3 is a block that opens after three arrows, so A can never leave.
         _game.Play("aA3bB", LoseConditionType.Steps, 0);
         Data.Gameplay.Core.LoseNoMoreMoves += () =>
         {

@@ -37,6 +37,7 @@ public sealed class TooltipTests : IDisposable
             Assert.Equal(500, corners[0].X + bubble.Rect.Width / 2, 0.01f);
         Assert.Equal(bubble.Label.PreferredSize.X + tooltip.ContentHorizontalPadding, bubble.Rect.Width, 0.01f);
         var pointer = tooltip.Object.Find<BubblePointer>()!;
+        // The target's middle is 600 below the upper edge, but positions in the window count from the lower one.
         Assert.Equal(new(x, 1920 - 600 + tooltip.TargetVerticalPadding + BubblePointer.Height / 2), GameDriver.MiddleOf(pointer));
 
         // The second click of a double click must not close it.

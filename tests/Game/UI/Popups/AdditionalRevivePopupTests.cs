@@ -33,6 +33,7 @@ public sealed class AdditionalRevivePopupTests : IDisposable
     [Theory]
     [InlineData(LoseConditionType.Steps, 4, "More moves?, +5, Grab them now and keep playing., Moves left:, 4, 150, Watch")]
     [InlineData(LoseConditionType.Time, 95, "More time?, +30s, Grab it now and keep playing., Time left:, 01:35, 200")]
+    // Stars share the label of the moves for what is left.
     [InlineData(LoseConditionType.Stars, 1, "One more star?, +1, Grab it now and keep playing., Moves left:, 1, Watch")]
     public async Task TheOfferDependsOnTheLoseCondition(LoseConditionType type, int left, string expected)
     {

@@ -73,9 +73,11 @@ public sealed class MessageScreenTests : IDisposable
         var height = screen.Rect.Height;
         screen.Setup("Confirm.Leave");
         _game.Run(1);
+        // The message grows twice: while it appears, and while it disappears.
         Assert.Equal(height + screen.MoveHeight / 2, screen.Rect.Height, 0.01f);
         screen.Setup("Confirm.GiveUp");
         Assert.Equal("Give up", screen.Object.Find<Label>()!.Text);
+        // The new text doesn't make the message stay longer.
         _game.Run(1.4f);
         Assert.True(screen.IsGone());
     }
@@ -102,6 +104,7 @@ public sealed class MessageScreenTests : IDisposable
         Assert.Equal(videos == Conduct.Failing, notice != null);
         if (notice == null)
             return;
+        // The notice rises for 0.7 seconds, and disappears after another 0.5.
         _game.Run(0.8f);
         Assert.Equal(notice.FlyHeight, notice.Rect.AnchoredPosition.Y, 0.01f);
         _game.Run(0.4f);

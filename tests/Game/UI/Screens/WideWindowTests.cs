@@ -82,7 +82,7 @@ public sealed class WideWindowTests : IDisposable
         ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
         _game.Driver.Run(1);
         var coins = _game.Driver.App.World.FindAll<CoinsCounterComponent>().Single();
-        // The popup has a counter of its own.
+        // The popup hides the screen's counter and has one of its own.
         Assert.NotEqual(home.Object, coins.Object.FindAbove<HomeScreen>()?.Object);
         Assert.Equal(before, GameDriver.MiddleOf(coins));
     }

@@ -101,6 +101,7 @@ public sealed class WinScreenTests : IDisposable
     [InlineData(true, 1, "You made it!", 1)]
     [InlineData(true, 2, "Well done!", 2)]
     [InlineData(true, 3, "Perfect!", 3)]
+    // Without a road map, levels have no stars.
     [InlineData(false, 0, "Well done!", 0)]
     public async Task TheStarsAppearInTurn(bool hasRoadMap, int stars, string title, int expected)
     {

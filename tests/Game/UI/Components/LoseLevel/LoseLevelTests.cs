@@ -33,6 +33,7 @@ public sealed class LoseLevelTests : IDisposable
 
     [Theory]
     [InlineData(LoseScreenActionType.CloseScreenClicked, 7, false, 0, false)]
+    // Only after a revive for gold can all stars be won again.
     [InlineData(LoseScreenActionType.BuyReviveClicked, 7, true, 5, true)]
     [InlineData(LoseScreenActionType.WatchAdsClicked, 7, true, 3, false)]
     [InlineData(LoseScreenActionType.BuyOfferClicked, 7, true, 7, false)]
