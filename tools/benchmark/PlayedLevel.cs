@@ -35,14 +35,14 @@ sealed class PlayedLevel : IDisposable
     /// Makes one arrow after another fly off, even if it is blocked, so that some are always moving. Returns the cost of each
     /// frame.
     /// </summary>
-    public IEnumerable<Cost> Clear(int framesForEach) => LeftArrows.SelectMany(arrow => Tap(arrow, framesForEach));
+    public IEnumerable<Cost> Clear(int framesForEach) => RemainingArrows.SelectMany(arrow => Tap(arrow, framesForEach));
 
     /// <summary>Makes one arrow fly off. Returns the cost of each frame.</summary>
-    public IEnumerable<Cost> TapOne(int frames) => Tap(LeftArrows[0], frames);
+    public IEnumerable<Cost> TapOne(int frames) => Tap(RemainingArrows[0], frames);
 
     public void Dispose() => _game.Dispose();
 
-    static Arrow[] LeftArrows => [.. ServiceLocator.VuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected)];
+    static Arrow[] RemainingArrows => [.. ServiceLocator.VuzuroVoriviveru.Revedo.Where(static arrow => !arrow.Collected)];
 
     Cost[] Tap(Arrow arrow, int frames)
     {

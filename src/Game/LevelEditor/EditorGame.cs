@@ -25,6 +25,7 @@ public static class EditorGame
     /// <summary>Replaces the editor with the player's game, which starts anew.</summary>
     public static void Leave()
     {
+        // Only the developers' menu opens the editor, so the game gets that menu back.
         var platform = App.Current.Platform;
         SwitchTo(platform with { SaveFolder = Path.GetDirectoryName(platform.SaveFolder)!, IsForDevelopers = true }, Launch.FirstScene);
     }

@@ -31,7 +31,7 @@ public sealed partial class RoadMapWidget : UiComponent, ISubpanelController
     public void SetVisible(bool visible) => Active = visible;
     public void SetVisibleButton(bool visible) => _moveToCurrentLevelButton.Active = visible;
 
-    /// <summary>Lets the button's arrow point up or down.</summary>
+    /// <summary>Turns the button's arrow, which points left by itself, up or down.</summary>
     public void TurnButton(bool up) => _moveToCurrentLevelButton.Icon.Transform.LocalEuler = new(0, 0, up ? -90 : 90);
 
     void OnClickedMoveTo() => ClickedMoveTo?.Invoke();

@@ -15,7 +15,7 @@ namespace Gameplay.Level.Revedo.Boosters;
 /// </summary>
 public sealed class HammerController : Component, IHammerController
 {
-    // The time from the tap to the hit, and from the hit until the hammer is removed.
+    // The game time from the tap to the hit, and the real time from the hit until the hammer is removed.
     const float HitSeconds = 0.6f, LeaveSeconds = 0.8f;
 
     IVuzuroVoriviveru _vuzuroVoriviveru = null!;
