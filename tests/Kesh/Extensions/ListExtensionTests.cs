@@ -40,7 +40,7 @@ public class ListExtensionTests
     [InlineData(0.5, 1, 1, 1)]
     [InlineData(0.49, 0, 1, 1)]
     [InlineData(0, 1, 0, 5)]
-    [InlineData(0.9, 0, 0, 0, 0)]
+    [InlineData(0.9, 0, 0, 0, 0)]       // without any weight, the first element is returned
     [InlineData(0.99, 2, 1, 0, 3, 0)]
     public void HigherWeightsAreDrawnMoreOften(double draw, int expected, params int[] weights)
     {

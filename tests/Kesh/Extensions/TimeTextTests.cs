@@ -25,7 +25,7 @@ public class TimeTextTests
     [InlineData("1h 5h", 60)]           // only the first of each unit counts
     [InlineData("5ms", 5)]              // minutes, as there are no milliseconds
     [InlineData("1d -2h", -26 * 60)]    // a minus sign anywhere applies to the whole duration
-    [InlineData("1H", 0)]
+    [InlineData("1H", 0)]               // units are lowercase, and directly behind their numbers
     [InlineData("2 h", 0)]
     [InlineData(null, 0)]
     public void DurationsAreReadInAnyOrderOfTheirParts(string? text, int minutes) =>

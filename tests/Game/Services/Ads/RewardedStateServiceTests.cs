@@ -30,7 +30,7 @@ public class RewardedStateServiceTests
     [InlineData(2, false, false, 25)]
     [InlineData(0, true, false, 15)]
     [InlineData(1, true, false, 15)]
-    [InlineData(2, false, true, 0)]
+    [InlineData(2, false, true, 0)]     // once one was shown, they are enabled at every level
     public void AdvertisementsStartLaterForPayingPlayers(int purchases, bool isPremium, bool hasSeenOne, int firstLevel)
     {
         using var game = Start(purchases);

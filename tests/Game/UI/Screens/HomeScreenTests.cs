@@ -51,6 +51,7 @@ public sealed class HomeScreenTests : IDisposable
         var home = await Show();
         Assert.Equal("Play, Level 4, clock", Seen());
         Data.Meta.RoadMapData.SetCurrentLevel(3);
+        // Level 3 was won with one star. The icon "again" is only for levels that can still give more stars.
         Assert.Equal("Play again, Level 3, again", Seen());
         // After a second `Init`, as in the developers' menu, each selection must be handled only once, and the play button must
         // still work.
