@@ -25,7 +25,10 @@ public sealed class BezierSpline
     /// <summary>Adds a curve from the last point to a new one.</summary>
     public void AddCurve() => points.Add(NewPoint(points[^1].position + Vector3.UnitX, HandleLength * Vector3.UnitX));
 
-    /// <summary>Adds a point in the middle of a curve. The index of the last point means the curve from there back to the first point.</summary>
+    /// <summary>
+    /// Adds a point in the middle of the curve with this index. With the index of the last point, which no curve follows, it becomes
+    /// the new last point, halfway back to the first one.
+    /// </summary>
     public void SplitCurve(int index)
     {
         var (from, to) = (points[index], points[(index + 1) % points.Count]);

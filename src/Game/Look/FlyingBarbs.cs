@@ -35,6 +35,6 @@ public sealed class FlyingBarbs : CanvasParticles
             return;
         }
         for (var i = 0; i < Count; i++)
-            Particles.Emit(1, 360f * i / Count);
+            Particles.Emit(1, towards: 360f * i / Count);
     }
 }

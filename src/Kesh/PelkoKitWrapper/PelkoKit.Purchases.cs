@@ -49,6 +49,7 @@ public static partial class PelkoKit
 
         async Task Answer()
         {
+            // A real store doesn't answer within the call either.
             await Wait.Frame();
             onConfirmed?.Invoke(true, null);
         }

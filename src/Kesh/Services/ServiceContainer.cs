@@ -25,8 +25,8 @@ public abstract class ServiceContainer<T> where T : ServiceContainer<T>
     public static bool IsReady() => Instance != null;
 
     /// <summary>
-    /// Registers the service under exactly the type argument, and initialises it. Replaces an earlier service of this type
-    /// without calling its <see cref="IService.DeInit"/>.
+    /// Registers the service under exactly the type argument, and initialises it. Replaces an earlier service of this type, but
+    /// leaves it to the caller to call that one's <see cref="IService.DeInit"/>.
     /// </summary>
     public static TService Register<TService>(TService service) where TService : class, IService
     {

@@ -34,7 +34,7 @@ public sealed class LavaRunTests : IDisposable
             LavaQuest.Win();
             Restart();
             Assert.Equal(step, LavaQuest.Run.CurrentStepIndex);
-            // The bots that joined first are eliminated first.
+            // The bots that joined first are eliminated first, at least three in each step.
             var lost = LavaQuest.Run.ProgressByStep[^1].EliminatedBots;
             Assert.Equal(before, [.. lost, .. LavaQuest.Run.AllRemainingBots]);
             Assert.InRange(lost.Count, 3, before.Count);

@@ -11,7 +11,10 @@ namespace GameTests.LavaQuestEvent;
 /// </summary>
 public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 {
-    const int Players = 8, Days = 28, FirstLevel = 40, SecondsInLevel = 180;
+    const int Players = 8, Days = 28, SecondsInLevel = 180;
+
+    /// <summary>The level on which the players begin, when the quest is already unlocked.</summary>
+    const int FirstLevel = 40;
 
     readonly Random _random = new(1);
     readonly SortedDictionary<string, int> _ends = [];

@@ -44,6 +44,7 @@ public class SoundAssetTests
 
         foreach (var control in new Control[] { button, toggle })
         {
+            // A press that is released elsewhere is no click.
             game.Drag(control, new(0, 200));
             Assert.Equal(0, Ticking());
             game.Click(control);

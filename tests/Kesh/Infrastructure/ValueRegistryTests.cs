@@ -16,6 +16,7 @@ public class ValueRegistryTests
                 _ = new PlayerPrefsInt("moves", 0).Value;
             GC.Collect();
         }
+        // Creating a value removes those that were collected before, so only the last thousand may still be listed.
         Assert.InRange(PlayerPrefsCollection.Instance.Count, 1, 2000);
 
         PlayerPrefsCollection.SetInt("kept", 2);

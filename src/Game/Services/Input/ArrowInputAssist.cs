@@ -9,8 +9,8 @@ using Gameplay.Level.Revedo.View;
 namespace Services.Input;
 
 /// <summary>
-/// Finds the arrow that a tap on the board is meant for. Fingers are thicker than arrows, so this considers all arrows near the
-/// tap. It chooses the nearest one that can fly out, or else the nearest one.
+/// Finds the arrow that a tap on the board is meant for. Fingers are thicker than arrows, so this considers all arrows within the
+/// configured distances, which can be 0. It chooses the nearest one that can fly out, or else the nearest one.
 /// </summary>
 public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru vuzuroVoriviveru, DotsController dotsController) : Component
 {

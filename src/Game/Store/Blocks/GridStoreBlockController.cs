@@ -50,7 +50,7 @@ public class GridStoreBlockController : StoreBlockController
         if (enabled || card is not StoreCardController leaving)
             base.ChangeCardState(card, enabled, onComplete);
         else
-            leaving.DisappearAnimation(Settings.CardClickDuration, () =>
+            leaving.DisappearAnimation(delay: Settings.CardClickDuration, () =>
             {
                 leaving.Active = false;
                 var before = Rect.Height;

@@ -6,7 +6,7 @@ public enum PurchaseResult { Complete, Failed, NoConnection, UserCancelled, Defe
 /// <summary>The status of a purchase that has started. Stored as a number.</summary>
 public enum AwaitingPurchaseStatus { Active, Deferred, Failed }
 
-/// <summary>Whether a purchase completed normally or after it had failed. Stored as a number.</summary>
+/// <summary>Whether a purchase completed normally or after it had failed. Stored as a number; 1 is unused.</summary>
 public enum PurchaseCompleteStatus { Normal = 0, AfterFail = 2 }
 
 /// <summary>Whether an item is for sale: always, for a limited time, after a cooldown, or not any more.</summary>

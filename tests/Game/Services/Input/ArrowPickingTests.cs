@@ -9,6 +9,9 @@ using Kesh.Services;
 
 namespace GameTests;
 
+/// <summary>
+/// Tests which arrow a tap selects. <see cref="DrawnLevel"/> explains the drawing; points are in cells from the lower left one.
+/// </summary>
 public sealed class ArrowPickingTests : IDisposable
 {
     readonly BoardGame _game = new();
@@ -50,7 +53,7 @@ public sealed class ArrowPickingTests : IDisposable
         Assert.Equal(expected is null ? [] : [expected], _tapped);
     }
 
-    /// <summary>Must hold even if a free arrow is close by, and at every zoom.</summary>
+    /// <summary>Must hold even if a free arrow is close by, and at every zoom. The game's own configuration has a reach of 0.</summary>
     [Theory]
     [InlineData(2.5f)]
     [InlineData(20)]

@@ -16,7 +16,8 @@ public sealed class PagedScrollTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    // Each page is 300 wide. A slow drag turns to the next one from 112.5 on, and to the previous one from 106.5 on.
+    // Each page is 300 wide. The neighbouring pages attract the content more than the current one does, so a slow drag turns to
+    // the next one from 112.5 on, and to the previous one from 106.5 on.
     [InlineData(-110, 0.5f, 2, "not far enough")]
     [InlineData(-115, 0.5f, 3, "a little more")]
     [InlineData(105, 0.5f, 2, "not far enough")]
@@ -42,7 +43,7 @@ public sealed class PagedScrollTests : IDisposable
     }
 
     [Fact]
-    public void TheContentFollowsADragBeyondTheEndLessAndLess()
+    public void ALongDragMovesTheContentByAtMostOnePage()
     {
         var scroll = Show(pages: 5);
         _game.Press(scroll);

@@ -100,6 +100,7 @@ public sealed class RoadMapTests : IDisposable
         var held = GameDriver.MiddleOf(Block(26));
         _game.Move(before + new Vector2(0, 211));
         Assert.Equal(held.Y + 200, GameDriver.MiddleOf(Block(26)).Y, 1f);
+        // The pointer rests before it is released, so that the map doesn't keep moving.
         _game.Run(0.5f);
         _game.Release();
         Assert.Equal(24, Progress.ViewLevel);

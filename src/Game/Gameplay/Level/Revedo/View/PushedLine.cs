@@ -44,7 +44,7 @@ static class PushedLine
             if (Arc[i] > length + threshold)
                 into.Add(source[i]);
         var end = source[^1] + Maths.Normalize(source[^1] - source[^2]) * length;
-        // Merges the end with a point that it nearly touches, as a tiny segment between them could point anywhere.
+        // Moves the end exactly onto a point that it nearly touches, as a tiny segment between them could point anywhere.
         foreach (var point in into)
             if (Vector3.DistanceSquared(point, end) < threshold * threshold)
             {
