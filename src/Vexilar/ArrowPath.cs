@@ -58,8 +58,8 @@ public abstract partial class ArrowPath : Component
     }
 
     /// <summary>
-    /// Converts the points of a <see cref="local"/> path to world space. The position is added before the rotation; the arrow
-    /// reverses exactly that for its meshes.
+    /// Converts the points of a <see cref="local"/> path to world space, despite the method's name. The position is added before the
+    /// rotation; the arrow reverses exactly that for its meshes.
     /// </summary>
     public virtual void ConvertToLocal()
     {

@@ -60,7 +60,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void WaitsEndInTheTaskStepOrWhenCancelled()
+    public void WaitsEndInTheTaskStepEvenWhenCancelled()
     {
         using var game = new GameDriver();
         var log = new List<string>();

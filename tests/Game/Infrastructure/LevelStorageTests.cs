@@ -17,7 +17,8 @@ public class LevelStorageTests
         var child = root.Add(new SceneObject()).Transform;
         (child.Position, child.Euler, child.LocalScale) = (new(1, -2.5f, 3), new(0, 90, 0), new(2));
         var bytes = Write(new ChieldData(root.Transform).SaveData);
-        // Two bytes for the number of transforms, and 19 for each: that of the root and that of its active child.
+        // Two bytes for the number of transforms. The root and its active child each have one for whether they are active, and six
+        // each for position, rotation and scale.
         Assert.Equal(2 + 2 * 19, bytes.Length);
 
         (child.Position, child.Euler, child.LocalScale) = (default, default, Vector3.One);

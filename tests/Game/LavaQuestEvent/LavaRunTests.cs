@@ -71,10 +71,11 @@ public sealed class LavaRunTests : IDisposable
 
         var model = LavaQuest.Helper.GetRunViewModel(forceUpdate: true);
         var last = model.Progress[^1];
-        // The road has the bank and seven steps. There are 99 birds besides the player's.
+        // The road has the lava's bank, where all start, and seven steps. There are 99 birds besides the player's.
         Assert.Equal((steps, 8, 100), (last.StepIndex, model.TotalViewStepsCount, model.TotalParticipantsData.Count));
         Assert.DoesNotContain("user", model.GetRemainingParticipantIdsAtStep(last, includeUser: true));
         Assert.Contains("user", model.GetRemainingParticipantIdsAtStep(model.Progress[^2], includeUser: true));
+        // The prize is divided among the remaining birds, without the player.
         var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
         Assert.Equal(Math.Ceiling(5000f / LavaQuest.Run.AllRemainingBots.Count), share);
     }

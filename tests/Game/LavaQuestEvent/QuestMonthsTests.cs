@@ -51,7 +51,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
         {
             var isNewWeek = day % 7 == 0;
             if (isNewWeek)
-                Begin(folder.FullName, firstDay.AddDays(day));
+                Restart(folder.FullName, firstDay.AddDays(day));
             _game.Clock.Now = firstDay.AddDays(day);
             if (_random.Next(100) >= freeEvenings)
                 continue;
@@ -107,7 +107,8 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 
     void CountEnd(string end) => _ends[end] = _ends.GetValueOrDefault(end) + 1;
 
-    void Begin(string folder, DateTime now)
+    /// <summary>Closes the game, and starts it again with the progress in this folder.</summary>
+    void Restart(string folder, DateTime now)
     {
         _game.Dispose();
         _game = new GameDriver(saveFolder: folder, seed: _random.Next()) { Clock = { Now = now } }.WithScreens();

@@ -7,6 +7,7 @@ namespace Services.Profile;
 /// <summary>Provides the pictures of those who take part in an event.</summary>
 public interface IAvatarImagesProviderService : IService
 {
+    /// <param name="id">The id of the participant's avatar, not of the participant.</param>
     Task<Picture?> GetAvatarAsync(string id);
 }
 

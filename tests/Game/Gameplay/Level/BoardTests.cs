@@ -228,7 +228,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2.5f, 3.5f, 2, 4)]
+    [InlineData(2.5f, 3.5f, 2, 4)]      // between two cells, it is the one with the even number
     [InlineData(-0.5f, 0.49f, 0, 0)]
     public void APointBelongsToTheNearestCell(float x, float z, int cellX, int cellY)
     {

@@ -35,7 +35,7 @@ public sealed class PauseScreenTests : IDisposable
     public async Task LeavingALevelMustBeConfirmedIfSomethingIsAtStake(string choice, bool hasHearts, string answer, string exit)
     {
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
-        // Each choice must change this.
+        // The opposite of what the choice requires, so that the choice must change it.
         Data.Meta.ForceShowHomeScreen = choice != "Home";
         var screen = await Show();
         Click(choice);

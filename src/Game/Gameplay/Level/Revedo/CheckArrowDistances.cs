@@ -5,7 +5,7 @@ namespace Gameplay.Level.Revedo;
 
 /// <summary>
 /// Checks that arrows are in one piece: each cell must be a neighbour of the next one. The game itself only uses
-/// <see cref="IsInOnePiece"/>, so that it can tell which arrow isn't.
+/// <see cref="IsInOnePiece"/>, so that its error can name the arrow.
 /// </summary>
 public static class CheckArrowDistances
 {
