@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Finds the running colliders of the scene. Bit n of a layer mask stands for layer n.</summary>
+/// <summary>Finds the active colliders that a ray meets or a sphere touches. Bit n of a layer mask stands for layer n.</summary>
 public static class HitTest
 {
     public const int AllLayers = ~0;

@@ -27,16 +27,19 @@ public abstract class Graphic : UiComponent
         }
     }
 
-    /// <summary>How far beyond its rectangle it draws at most, shadows and overhanging words too. Further out it may be cut off.</summary>
+    /// <summary>
+    /// How far the element may draw beyond its rectangle, in canvas units, including shadows and overhanging words. What it draws
+    /// further out may be cut off.
+    /// </summary>
     protected internal virtual float Reach => 200;
 
     /// <summary>
-    /// Whether it is a single shape drawn in its <see cref="Tint"/>. Then it can be faded by that colour alone; of several
-    /// shapes the lower ones would shine through.
+    /// Whether the element is a single shape drawn in its <see cref="Tint"/>. Only such an element can be faded by its colour
+    /// alone: of several shapes, the lower ones would shine through.
     /// </summary>
     protected internal virtual bool IsOneShape => false;
 
-    /// <summary>Whether nothing can be seen of what lies behind its rectangle.</summary>
+    /// <summary>Whether the element covers everything behind its rectangle.</summary>
     protected internal virtual bool IsOpaque => false;
 
     /// <summary>The opaque colour that is used until <see cref="Color"/> is set to another one.</summary>

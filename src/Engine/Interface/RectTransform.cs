@@ -136,7 +136,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Whether its size depends on the parent's.</summary>
+    /// <summary>Whether the rectangle's size depends on the parent's.</summary>
     internal bool Stretches => _anchorMin != _anchorMax;
 
     Vector2 ParentSize => Parent is RectTransform parent ? parent.Size : Vector2.Zero;

@@ -13,7 +13,7 @@ public abstract class Component
     SceneObject? _object;
     CancellationTokenSource? _destroyed, _disabled;
 
-    /// <summary>The object it belongs to. A component that was made without one gets its own.</summary>
+    /// <summary>The object that the component belongs to. A component that was created without one gets its own.</summary>
     public SceneObject Object => _object ??= new SceneObject(this);
 
     public Transform Transform => Object.Transform;

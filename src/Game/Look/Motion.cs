@@ -18,7 +18,8 @@ public readonly record struct Motion(float Seconds, Curve Curve)
     }
 
     /// <summary>
-    /// Returns the curve with this name. Two or three keys are enough to reproduce each of these functions exactly.
+    /// Returns the curve with this name. Curves are cubic between their keys, so two or three keys reproduce each of these functions
+    /// exactly.
     /// </summary>
     static Curve CurveOf(DesignToken ease) => ((string)ease).Split(' ') switch
     {

@@ -32,16 +32,16 @@ public class ValueRegistryTests
         var gold = new PlayerPrefsInt("gold", 5, new("progress")) { Value = 70 };
         var hearts = new PlayerPrefsInt("hearts", 5, new("progress")) { Value = 3 };
         var music = new PlayerPrefsBool("music", true);
-        var progress = (PlayerPrefTags info) => info.Tags.Contains("progress");
+        Predicate<PlayerPrefTags> isProgress = static info => info.Tags.Contains("progress");
 
         var copy = new DictionaryBackend();
-        PlayerPrefsCollection.Instance.SaveToBackend(copy, new(progress));
+        PlayerPrefsCollection.Instance.SaveToBackend(copy, isProgress);
         Assert.Equal(new Dictionary<string, object> { ["gold"] = 70, ["hearts"] = 3 }, copy.GetData());
 
         copy.SetInt("gold", 90);
         copy.DeleteValue("hearts");
         copy.SetInt("music", 0);
-        PlayerPrefsCollection.Instance.LoadFromBackend(copy, new(progress));
+        PlayerPrefsCollection.Instance.LoadFromBackend(copy, isProgress);
         Assert.Equal((90, 5, true), (gold.Value, hearts.Value, music.Value));
         Assert.Equal((90, 5), (store.GetInt("gold", 0), store.GetInt("hearts", 0)));
 

@@ -31,7 +31,7 @@ public sealed class PagedScrollTests : IDisposable
         scroll.JumpToPageSilent(2);
         var start = scroll.AnchoredPosition;
         scroll.OnDragBegin(default);
-        // The content moves less than the pointer, so several movements are necessary.
+        // The content moves less than the pointer, so several movements are necessary. Their vertical part must have no effect.
         while (MathF.Abs(scroll.AnchoredPosition - start) < MathF.Abs(moved) - 0.01f)
             scroll.OnDrag(new(default, new Vector2(moved - (scroll.AnchoredPosition - start), 5)));
         _game.Run(seconds);
