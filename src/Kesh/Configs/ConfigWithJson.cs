@@ -32,7 +32,10 @@ public abstract class ConfigWithJson<TData> : IRemoteConfig where TData : class,
     /// <summary>The settings of games without a publisher's configuration. This game doesn't use them.</summary>
     public TData LocalConfig { get; init; } = new();
 
-    /// <summary>The current settings; the defaults until a text has been parsed. An invalid text doesn't change them; an empty one resets them.</summary>
+    /// <summary>
+    /// The current settings; the defaults until a text has been parsed. An invalid text doesn't change them; an empty one resets
+    /// them.
+    /// </summary>
     protected TData Config { get; set; } = new();
 
     /// <summary>Whether <see cref="InitWithRemote"/> was called, even with a text that can't be parsed.</summary>

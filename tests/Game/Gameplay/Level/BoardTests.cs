@@ -99,7 +99,7 @@ public sealed class BoardTests : IDisposable
             played.Add(1 + notes.IndexOf(_game.Driver.App.World.FindAll<SoundSource>().Single(static source => source.IsPlaying).Clip!));
             _game.Driver.Run(1);
         }
-        // Once the highest note is reached, they move between the fourth and the tenth.
+        // Once the highest note is reached, the others move between the fourth and the tenth.
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 9, 8, 7, 6, 5, 4, 5, 6], played);
     }
 
