@@ -16,6 +16,7 @@ public sealed class Shape
 
     public Cell Size { get; }
 
+    /// <summary>Whether the shape defines the colour of every cell that isn't empty.</summary>
     public bool HasColours => !_cells.Contains(AnyColour);
 
     public char this[int cell] => _cells[cell];

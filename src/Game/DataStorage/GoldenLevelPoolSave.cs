@@ -8,7 +8,9 @@ namespace DataStorage;
 /// </summary>
 public sealed class GoldenLevelPoolSave
 {
+    /// <summary>The number of usual levels that the player has passed.</summary>
     public PlayerPrefsInt HigherPassedUsualLevelIndex { get; } = new("Meta.LevelGPool.HigherPassedUsualLevelIndex", 0);
+
     public PlayerPrefsInt CurrentIndexR0 { get; } = new("Meta.LevelGPool.CurrentIndexR0", 0);
     public PlayerPrefsInt CurrentIndexR1 { get; } = new("Meta.LevelGPool.CurrentIndexR1", 0);
     public PlayerPrefsInt CurrentIndexR2 { get; } = new("Meta.LevelGPool.CurrentIndexR2", 0);

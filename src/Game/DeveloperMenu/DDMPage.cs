@@ -18,7 +18,9 @@ public sealed partial class DDMPage : UiComponent
     /// <summary>The element that contains the rows.</summary>
     internal UiComponent Content => _contentParent;
 
+    /// <param name="onClose">Called when the page closes.</param>
     /// <param name="backAction">Called by the back button; null hides the button.</param>
+    /// <param name="closeAction">Called by the close button, which closes the whole menu.</param>
     public static DDMPage Create(
         DDMContext context, string label, Action<DDMContext>? contentGenerator, Action? onClose, Action? backAction, Action? closeAction)
     {

@@ -120,6 +120,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         }
         var hasBoosters = BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any();
         var top = MathF.Max(TopPanel, tutorial?.AdviceBottom ?? 0);
+        // There is no banner before the player has boosters.
         var bottom = !hasBoosters ? Measures.Margin : hasBanner ? BoosterPanel + BoosterSubpanel.RiseAboveBanner : BoosterPanel;
         (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, bottom), NearestZoom);
     }

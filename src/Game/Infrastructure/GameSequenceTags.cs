@@ -10,6 +10,8 @@ public static class GameSequenceTags
     public const string LevelController = Tags.LevelController;
     public const string LoseReason = Tags.LoseReason;
     public const string HomeScreen = "HomeScreen";
+
+    /// <summary>Whether to skip the offer to remove advertisements.</summary>
     public const string BlockShowNoAds = "BlockShowNoAds";
 
     /// <summary>Whether to show the board with a shorter delay. No step sets this yet.</summary>

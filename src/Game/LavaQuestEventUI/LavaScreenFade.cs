@@ -18,6 +18,7 @@ public sealed class LavaScreenFade : UiComponent, IWindowAnimator
     public void Show(Action onFinished)
     {
         _group.FadeIn();
+        // Initialises the screen at once, so that the player can use it while it fades in.
         onFinished();
     }
 

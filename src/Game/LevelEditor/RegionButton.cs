@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace LevelEditor;
 
-/// <summary>A button that selects a colour to paint with.</summary>
+/// <summary>A button that selects a region by its colour, to paint cells with it.</summary>
 sealed class RegionButton : Button
 {
     const float Gap = 6, RingWidth = 6;

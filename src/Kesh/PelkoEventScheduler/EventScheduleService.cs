@@ -99,7 +99,7 @@ public partial class EventScheduleService(
         logger.Log($"Received event finish: {type} {eventId} at {finish:f}");
         UpdateEventFinishDateTime(type, eventId, finish);
         data.LastEventCooldownEnd.Value = finish;
-        // Stored only for regular events, further below. After a calendar event, the old types return with the game's next start.
+        // Not stored here: after a calendar event, the stored types must apply again from the game's next start.
         data.LastEventPriorities.RealtimeValue.Clear();
         if (Array.Find(config.Events, entry => entry.Type == type && entry.Id == eventId) is not { } eventData)
             return;

@@ -154,7 +154,8 @@ public sealed unsafe class GameWindowTests : IDisposable
             for (var x = 0; x < whole.Width; x++)
             {
                 var (expected, actual) = (whole.At(x, y), new SKColor(((uint*)(shown->pixels + y * shown->pitch))[x]));
-                if (Math.Abs(expected.Red - actual.Red) > MaxDifference || Math.Abs(expected.Blue - actual.Blue) > MaxDifference)
+                if (Math.Abs(expected.Red - actual.Red) > MaxDifference || Math.Abs(expected.Green - actual.Green) > MaxDifference
+                    || Math.Abs(expected.Blue - actual.Blue) > MaxDifference)
                     Assert.Fail($"{x}, {y}: {actual} instead of {expected}");
             }
     }

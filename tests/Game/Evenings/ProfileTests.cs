@@ -36,6 +36,7 @@ public sealed class ProfileTests : IDisposable
     {
         Win(times: 10);
         Assert.Equal("20 10 10 45", Read());
+        // This badge is unlocked by ten wins in a row.
         Assert.Contains("golden-quill", Profile.NewBadges.Value);
         // A badge is no longer new once its popup was open.
         ServiceLocator.UI.Show(ScreenNames.ProfileBadgePopup);

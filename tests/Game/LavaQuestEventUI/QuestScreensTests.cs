@@ -80,6 +80,7 @@ public sealed class QuestScreensTests : IDisposable
     [Fact]
     public void TheQuestLeadsHomeIfAGateOpens()
     {
+        // Levels that aren't stored count as won with all stars, which is enough for the gate after this one.
         const int LastOfStage = 40;
         Data.Meta.CurrentLevel.Value = LastOfStage;
         Data.Meta.RoadMapData.LastUnlockLevel.Value = Data.Configs.RoadMap.GetLevelStart(LastOfStage);
@@ -104,6 +105,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.RunUntilShown(ScreenNames.LavaEventWinScreen);
         var (gold, share) = (Data.Meta.GoldAmount.Value, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
         _game.Press("Collect");
+        // The screen stays until the coins have landed.
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.LavaEventWinScreen));
         _game.GoToBoard();
         Assert.Equal(gold + share, Data.Meta.GoldAmount.Value);

@@ -37,6 +37,7 @@ public sealed class ConditionTests : IDisposable
     [InlineData("level('2')", false)]
     [InlineData("level(14) | !premium & level(1)", true, false)]
     [InlineData("premium & level(1) | purchased('kit')", true)]
+    // A missing term counts as met.
     [InlineData("premium &", false, true)]
     [InlineData("premium |", true)]
     [InlineData("purchased(kit)", true, true, "purchased(: Found token \"kit\", expecting literal, comma or \")\"")]

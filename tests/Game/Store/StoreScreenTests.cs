@@ -51,7 +51,7 @@ public sealed class StoreScreenTests : IDisposable
 
         Buy("no_ads");
         Game.Run(3);
-        Store.Object.FindAll<ScrollView>().Single().Position = 0;
+        Store.Object.FindAll<ScrollView>().Single().Position = 0;      // the lower end
         Game.Run(1);
         Buy("infinite_moves");
         Assert.Contains("30m", TextsOf(Store.Cards["infinite_moves"]));

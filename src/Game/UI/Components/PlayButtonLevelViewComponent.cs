@@ -8,7 +8,10 @@ using UI.RoadMap;
 
 namespace UI.Components;
 
-/// <summary>Gives the button on the same object the colour of the level that it starts.</summary>
+/// <summary>
+/// Gives the button on the same object the colour of the level that it starts. For a replay, the colour depends on the level's
+/// stars, but hard levels and those with a time limit keep theirs.
+/// </summary>
 public sealed class PlayButtonLevelViewComponent : UiComponent, ISubpanelController
 {
     public void Init() => ChosenLevel.Follow(SetUp);

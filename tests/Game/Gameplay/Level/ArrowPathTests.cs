@@ -14,7 +14,9 @@ public sealed class ArrowPathTests
         .....
         .....
         """)]
+    // A head at the edge leaves through the cell beyond it.
     [InlineData("free →50", "..aaA")]
+    // An arrow that is blocked by its neighbour bumps into it from its own cell, which is then part of the path.
     [InlineData("locked by an arrow at 31 →21 →31", """
         ...B.
         aaAb.
@@ -30,6 +32,7 @@ public sealed class ArrowPathTests
         a..a
         aA.a
         """)]
+    // A block stops arrows until its number is 0. "*" is a blade, in which an arrow ends.
     [InlineData("locked by a feature at 30 →20 →30", "aaA1Bb")]
     [InlineData("free →30 →40", "aaA0.")]
     [InlineData("free, ends at 30 →30", "aaA*Bb")]

@@ -48,7 +48,7 @@ public class SafeAreaTests
     [InlineData(2400, SafeAreaAlign.Top, 2296.49f, 2296.49f)]
     // A banner takes 100 density-independent pixels, which are 300 pixels here.
     [InlineData(2400, SafeAreaAlign.Bottom, 400.49f, 400.49f, true)]
-    public void TheSafeAreaPanelIsPositionedOnce(int height, SafeAreaAlign align, float lower, float upper, bool hasBanner = false)
+    public void ThePanelForOtherGamesFitsTheSafeArea(int height, SafeAreaAlign align, float lower, float upper, bool hasBanner = false)
     {
         using var game = new GameDriver(1080, height);
         Display.Dpi = 480;

@@ -35,6 +35,7 @@ public sealed class TimerTests : IDisposable
         // In the last 10 seconds, it turns red at each second and bounces at every other one. The sound starts only once.
         AssertShown(10, atOnce: "11", bounces: true, isRed: true, ticks: true);
         AssertShown(9, atOnce: "9", bounces: false, isRed: true, ticks: true);
+        // Between two seconds, nothing is animated.
         AssertShown(8.5, atOnce: "8.5", bounces: false, isRed: false, ticks: false);
         AssertShown(0, atOnce: "8.5", bounces: true, isRed: true, ticks: false);
 

@@ -59,6 +59,7 @@ public sealed class UILineRendererTests : IDisposable
             // Its ends are round, so it leaves out the corners.
             Assert.Equal(SKColors.Black, shot.At(82, 282));
         }
+        // The same end of the line, with y up: 1920 - 300.
         Assert.Equal(new(300, 1620), GameDriver.MiddleOf(head));
         // The X axis of the image points back along the line.
         Assert.Equal(180, head.Transform.Euler.Z, 0.01f);

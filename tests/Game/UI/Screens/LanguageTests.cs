@@ -57,6 +57,7 @@ public class LanguageTests
         foreach (var key in Json.Read<Dictionary<string, string>>(board.Driver.App.Content.ReadText("texts/en.json"))!.Keys.Where(static key => key.StartsWith("Tutorial.")))
         {
             var advice = board.Driver.Show(new Advice { Key = key, Place = Place.Top(0, 0, Advice.Height) });
+            // The window is 1080 units wide, with a margin of 60 on both sides.
             Assert.True(advice.Rect.Width <= 960 && advice.Rect.Height <= Advice.Height + advice.Label.Style.LineHeight + 1 && !advice.Label.IsCutOff, $"{key}: {advice.Label.Text}");
             Assert.Equal(advice.Label.FontSize, advice.Label.DrawnSize);
         }
@@ -83,7 +84,7 @@ public class LanguageTests
         using var board = new BoardGame(language: language);
         var screen = await FilledScreens.Open(board, PelkoWinStreak.Constants.SCREEN_NAME);
         var wheels = screen.FindAll<Wheel>().OrderBy(static wheel => wheel.Transform.Position.X);
-        // Each wheel has the old digit and the new one.
+        // The screen shows a streak of 1204. Each wheel has the old digit and the new one.
         Assert.Equal("1204", string.Concat(wheels.Select(static wheel => wheel.Object.FindAll<Label>().Last().Text)));
     }
 

@@ -12,6 +12,9 @@ public abstract class StepInstancesScrollPlacer : Component
     /// <summary>The minimum height of the road. The game's own placer ignores it.</summary>
     public float MinScrollContentHeight { get; init; }
 
+    /// <summary>
+    /// Places the steps, from the lowest to the highest, and adds the height of their rows to that of the road. Call it only once.
+    /// </summary>
     public abstract void Set(IReadOnlyList<RectTransform> items);
 }
 
@@ -48,6 +51,7 @@ public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPla
         var content = ScrollContent.Rect;
         if (ChestFieldWidth == 0)
             ChestFieldWidth = content.Width;
+        // The road already has the height of its ends, which includes BottomOffset.
         content.SizeDelta += new Vector2(0, items.Count * ChestRowHeight + (items.Count > 1 ? FromSecondItemYOffset : 0));
         var columnWidth = ChestFieldWidth / COLUMNS_COUNT;
         for (var row = 0; row < items.Count; row++)

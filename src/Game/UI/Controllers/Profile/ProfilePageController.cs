@@ -46,7 +46,7 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
         if (_playScrollAnimation)
             ListArrival.ScrollRoutine(_scrollRect).Forget();
         else
-            _scrollRect.Position = 1;
+            _scrollRect.Position = 1;       // the upper end
         _playScrollAnimation = false;
     }
 
@@ -112,7 +112,7 @@ public abstract partial class ProfilePageController : UiComponent, ISubpanelCont
     }
 }
 
-/// <summary>The page with the birds. Locked ones are higher, so the cells of its grid have no fixed height.</summary>
+/// <summary>The page with the birds. Locked ones are taller, so the cells of its grid have no fixed height.</summary>
 public sealed class ProfileIconsPageController(TooltipText tooltip, UiComponent newAvatarsBadge)
     : ProfilePageController(tooltip, newAvatarsBadge, new() { Cell = new(AvatarSelectionItem.BirdSize, 0), Spacing = new(34, 26), Columns = 4 })
 {
