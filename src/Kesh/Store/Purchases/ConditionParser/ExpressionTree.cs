@@ -3,6 +3,7 @@ namespace Kesh.Store.Purchases.ConditionParser;
 /// <summary>A condition that is met if at least one of its terms is met.</summary>
 public sealed class OrGroup
 {
+    /// <summary>The terms. There is always one; without a condition, it is empty and therefore met.</summary>
     public List<AndGroup> Terms { get; } = [new()];
 }
 
