@@ -5,7 +5,7 @@ namespace Driver;
 /// <summary>Replaces the game's content with that of a test.</summary>
 public static class PlatformContent
 {
-    /// <summary>Returns a platform whose content is a single file with this text.</summary>
+    /// <summary>Returns a platform whose content is a file with this text, and the files that earlier calls have added.</summary>
     public static Platform WithContent(this Platform platform, string key, string text)
     {
         var folder = Path.Combine(platform.SaveFolder, "content");

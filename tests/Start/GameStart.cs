@@ -71,6 +71,7 @@ public static class GameStart
     public static GameDriver AtLevel(this GameDriver game, int level)
     {
         Data.Meta.CurrentLevel.Value = level;
+        // Despite its name, HigherPassedUsualLevelIndex holds the number of passed levels.
         Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = level - 1;
         return game;
     }

@@ -10,8 +10,8 @@ public class TextLayoutTests
     static readonly TextStyle Heading = new(52, 60, FontWeight.Bold);
 
     /// <summary>
-    /// Latin letters and numbers are written in Jost, others in the font of the player's language. If that lacks a letter, the
-    /// first font that has them all is used.
+    /// Latin letters and numbers are written in Jost, others in the font of the player's language, which is also Jost unless
+    /// another one is configured. If that lacks a letter, the first font that has them all is used.
     /// </summary>
     [Theory]
     [InlineData("en", "Play 47!", "Jost")]

@@ -23,7 +23,7 @@ public sealed class ProfileStatisticsTests : IDisposable
     [Fact]
     public void TheHistoryHoldsTheLastTenDays()
     {
-        Assert.Equal("None", Statistics.GetPlayerGroup());
+        Assert.Equal("None", Statistics.GetPlayerGroup());      // no groups are configured
         Statistics.AddWinEntry();
         Statistics.AddWinEntry();
         Assert.Equal([0, 0, 0, 0, 0, 0, 0, 0, 0, 2], Statistics.History.Select(day => day.WinsCount));

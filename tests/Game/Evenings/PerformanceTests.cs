@@ -20,6 +20,7 @@ public sealed class PerformanceTests : IDisposable
     [Fact]
     public void APausedLevelIsNotRedrawn()
     {
+        // High enough for boosters, which pulse as a reminder until the game is paused.
         Data.Meta.CurrentLevel.Value = 30;
         _game.SetLevels(extraMoves: 10, "aAbB");
         _game.Play();

@@ -28,7 +28,7 @@ public sealed class PurchaseProcessorTests : IDisposable
     [InlineData("Hearts", 100, 0)]
     public void GoldIsMultipliedByTheQuantity(string kind, int amount, int gold)
     {
-        var incomes = new List<(int, int)>();
+        var incomes = new List<(int Amount, int GoldBefore)>();
         LocalPublisher.Current.Events.Written += line =>
         {
             if (JObject.Parse(line) is var report && (string?)report["event"] == "soft_income")
@@ -45,7 +45,6 @@ public sealed class PurchaseProcessorTests : IDisposable
     public void APackGivesAllItsRewards()
     {
         Data.Boosters.SetBoosters(BoosterType.Hammer, 4);
-        Data.Meta.HeartsAmount.Value = 1;
         _processor.ProcessLocalPurchase(Pack(
             (RewardType.BoosterHammer, 2), (RewardType.InfinityHearts, 30), (RewardType.BoosterHammer, 3), (RewardType.InfiniteMovesBoosterPack, 40),
             (RewardType.LevelValue, 5), (RewardType.BoosterHint, 1), (RewardType.NoAds, 1)));

@@ -10,6 +10,9 @@ namespace GameTests.Store;
 
 public sealed class PurchaseServiceTests : IDisposable
 {
+    /// <summary>The gold that the product "gold_handful" contains.</summary>
+    const int Handful = 500;
+
     readonly GameDriver _game = new GameDriver().WithScreens();
 
     static GamePurchaseService Store => ServiceLocator.PurchaseService;
@@ -17,11 +20,11 @@ public sealed class PurchaseServiceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(Conduct.AtOnce, PurchaseResult.Complete, 500)]
+    [InlineData(Conduct.AtOnce, PurchaseResult.Complete, Handful)]
     [InlineData(Conduct.Cancelled, PurchaseResult.UserCancelled, 0)]
     [InlineData(Conduct.Failing, PurchaseResult.Failed, 0)]
     [InlineData(Conduct.Unavailable, PurchaseResult.NoConnection, 0)]
-    [InlineData(Conduct.CutShort, PurchaseResult.Complete, 500)]
+    [InlineData(Conduct.CutShort, PurchaseResult.Complete, Handful)]
     [InlineData(Conduct.Deferred, PurchaseResult.Deferred, 0)]
     public void APurchaseHasTheResultOfThePlatformsStore(Conduct conduct, PurchaseResult expected, int gold)
     {
@@ -40,9 +43,9 @@ public sealed class PurchaseServiceTests : IDisposable
         var before = Data.Meta.GoldAmount.Value;
         Assert.Equal(PurchaseResult.NoConnection, Buy(Conduct.AfterFail));
         Assert.Equal(PurchaseResult.Complete, Buy(Conduct.CutShort));
-        Assert.Equal(500, Data.Meta.GoldAmount.Value - before);
+        Assert.Equal(Handful, Data.Meta.GoldAmount.Value - before);
         _game.Run(15);
-        Assert.Equal(1000, Data.Meta.GoldAmount.Value - before);
+        Assert.Equal(2 * Handful, Data.Meta.GoldAmount.Value - before);
         Assert.Empty(Store.PersistentStorage.AwaitingPurchases);
         // The only logged error is the missing connection.
         Assert.Single(errors.Lines);

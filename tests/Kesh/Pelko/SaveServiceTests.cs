@@ -56,6 +56,7 @@ public sealed class SaveServiceTests : IDisposable
         backend.SetString("written", "only");
         Assert.Equal((40, 40), (store.GetInt("gold"), new PlayerPrefsInt("gold", 300).Value));
 
+        // Deletes only the keys that were read through the backend.
         PlayerPrefsCollection.Instance.DeleteAllPrefs();
         Assert.False(store.Has(gold.Key));
         Assert.True(store.Has("theme") && store.Has("written"));

@@ -134,6 +134,11 @@ public sealed class PelkoKitTests : IDisposable
         Assert.Equal("1.0.0", _service.GetAppVersion());
         LocalPublisher.Current.RemoteConfig = new() { runtime = new() { segment = 3 } };
         Assert.Equal("1.0.0.3", _service.GetAppVersion());
+    }
+
+    [Fact]
+    public void NoConsentIsNeededIfThatIsUnknown()
+    {
         LocalPublisher.Current.IsConsentNeeded = null;
         Assert.False(_service.IsGdprApplicable());
     }

@@ -96,5 +96,6 @@ public sealed class AudioTests : IDisposable
 
     void Add(string name, Func<SoundEffect> make) => _game.App.Catalogue.RegisterAsset($"SoundEffects/{name}.asset", make);
 
+    /// <summary>Creates a silent clip of 1000 samples, each of which has two bytes.</summary>
     static SoundClip OneSecond() => new(new byte[2000], channels: 1, rate: 1000);
 }

@@ -40,7 +40,7 @@ public sealed class FeatureRuleTests : IDisposable
 
     [Theory]
     [InlineData(10)]
-    [InlineData(0.1f)]
+    [InlineData(0.1f)]      // the arrow is still moving
     public void ARestoredArrowDoesNotCountAgainForBlocks(float secondsUntilResumed)
     {
         _game.Play("""

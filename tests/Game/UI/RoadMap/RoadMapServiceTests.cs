@@ -17,7 +17,7 @@ public class RoadMapServiceTests
         var progress = Data.Meta.RoadMapData;
         progress.Load(startLevel: 1, countLevels: 1);
         Win(1, stars: 1);
-        Assert.Equal((1, 3), map.GetRoadMapLevelsRange());
+        Assert.Equal((1, 3), map.GetRoadMapLevelsRange());      // the end is the first level of the next stage
         Win(2, stars: 3);
         Assert.Equal((3, 6), map.GetRoadMapLevelsRange());
         Assert.False(map.CanUnlockNewStage());

@@ -58,8 +58,8 @@ public sealed class LineRendererArrowPathTests : IDisposable
     }
 
     /// <summary>
-    /// The path ends at the blade, 6 cells from the tail of an arrow with a length of 3 cells. The arrow reaches the blade after
-    /// 2 cells.
+    /// The path ends at the blade, 6 cells from the tail. The line is cut off 1 cell before the blade, where an arrow with a
+    /// length of 3 cells arrives after 2 cells.
     /// </summary>
     [Fact]
     public void ABladeRemovesAnArrowCellByCell()

@@ -160,7 +160,10 @@ public sealed class BoosterUseTests : IDisposable
         Assert.Equal("Magnet", popup.Object.Find<TitleRibbon>()!.Label.Text);
     }
 
-    /// <summary>The first reminder comes four seconds after the last tap, and another one every six seconds.</summary>
+    /// <summary>
+    /// The first reminder comes four seconds after the last tap, and another one every six seconds. The configured order begins
+    /// with hint, magnet and hammer.
+    /// </summary>
     [Fact]
     public async Task BoostersPulseInTurnAsAReminder()
     {
