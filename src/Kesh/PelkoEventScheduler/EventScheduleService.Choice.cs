@@ -36,6 +36,10 @@ public partial class EventScheduleService
         return eventData != null;
     }
 
+    /// <summary>
+    /// Finds the first calendar event in the configuration that can start. Priorities and the cooldown after the last event don't
+    /// apply to calendar events.
+    /// </summary>
     public virtual bool TryGetNextAvailableCalendarEvent(
         [NotNullWhen(true)] out CalendarEventConfig? eventData, out TimeSpan duration, StringBuilder? report = null)
     {

@@ -59,6 +59,7 @@ public class PiggyBankScreenViewModel : IDisposable
         var screen = _screen!;
         screen.Interactable = false;
         var purchase = Buy();
+        // Despite its name, this view also appears while the purchase is in progress.
         var waitView = await _uiService.Show<IPurchaseErrorView>(Constants.ERROR_VIEW_NAME);
         await waitView.WaitFor(purchase);
         _uiService.Hide(waitView);

@@ -26,6 +26,7 @@ public static class PurchasesSubmenu
         AddButton("Reset NoAds offers state", static () =>
         {
             Purchases.NoAdsChainStepIndex.Value = 0;
+            // Restarts the step time, which only this page shows.
             Purchases.LastShownNoAdsTime.Value = App.UtcNow;
         });
         AddLabel($"No ads offers step index: {Purchases.NoAdsChainStepIndex.Value}");

@@ -9,7 +9,7 @@ partial class FirstAdsWarningScreen
 {
     const float ButtonHeight = 156, ButtonSpacing = 24, TitleFromEnd = 90;
 
-    /// <summary>The first word of the title, and the rest of it.</summary>
+    /// <summary>The first word of the title and the rest of it, as separate texts that could differ in style.</summary>
     readonly Text _headerFirst = new Heading(), _headerSecond = new Heading();
 
     readonly Button _adsButton, _shopButton, _closeButton = new CloseButton();

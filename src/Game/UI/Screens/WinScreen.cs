@@ -143,6 +143,7 @@ public sealed partial class WinScreen : BaseScreen
         GiveWinRewardThroughPurchaseProcessor(reward);
     }
 
+    /// <summary>Gives the player gold in the same way as the store, so that coins fly to the counter.</summary>
     static void GiveWinRewardThroughPurchaseProcessor(int rewardAmount)
     {
         if (GlobalServiceContainer.Get<GamePurchaseService>()?.PurchaseProcessor is PurchaseProcessor processor)

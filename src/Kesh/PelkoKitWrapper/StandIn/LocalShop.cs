@@ -206,7 +206,7 @@ public sealed class LocalShop
     }
 
     static Task<bool> Ask(PKProductInfo product) => Cover.Show<IPaymentView>(
-        IPaymentView.Key, view => view.Ask(GetProduct(product.Id, ReadPrices()).LocalizedPrice), () => Task.FromResult(true));
+        IPaymentView.Key, view => view.Ask(GetProduct(product.Id, ReadPrices()).LocalizedPrice), withoutView: () => Task.FromResult(true));
 
     static PKProduct GetProduct(string id, Dictionary<string, float> prices)
     {

@@ -97,6 +97,7 @@ public sealed class SpriteArrowView : MovingArrowView
         _chain.Build(_tiles, Arrow.Tiles.Count, hidden, CurrentColor).AsTask().Forget();
     }
 
+    /// <summary>Moves a tapped arrow off the board. An arrow that was removed in another way disappears where it is.</summary>
     async Task MoveOutV2(ArrowPath path)
     {
         _isAnimating = true;
@@ -153,6 +154,7 @@ public sealed class SpriteArrowView : MovingArrowView
         ReinitBody(hidden: path.Collision.CollisionTile is { } blade ? Math.Max(0, _tiles.IndexOf(blade)) : 0);
     }
 
+    /// <summary>Moves a blocked arrow to its obstacle and back.</summary>
     async Task MoveToLockV2(ArrowPath path)
     {
         if (_isAnimating)
