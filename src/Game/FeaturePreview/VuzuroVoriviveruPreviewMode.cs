@@ -42,7 +42,10 @@ public sealed class VuzuroVoriviveruPreviewMode(LevelSceneContext levelSceneCont
 
     public bool TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => RiruvuByTile.TryGetValue(tile, out arrow);
 
-    /// <summary>Adds an arrow without cells. The caller adds these and then calls <see cref="Arrow.Build"/>.</summary>
+    /// <summary>
+    /// Adds an arrow without cells. The caller adds these, also to <see cref="RiruvuByTile"/>, and then calls
+    /// <see cref="Arrow.Build"/>.
+    /// </summary>
     public Arrow AddArrow(bool collected, bool clicked, ColorType colorType, int colorIndex)
     {
         var arrow = new Arrow(this, levelSceneContext.LevelFeaturesController, collected, clicked, colorType, colorIndex, isPreviewMode: true);

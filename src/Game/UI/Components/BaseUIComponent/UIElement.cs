@@ -11,7 +11,7 @@ public class UIElement : UIShowHide
 
     protected override void OnStarted()
     {
-        // Every element begins in this state, although it is active.
+        // Every element begins as hidden, although it is active.
         if (State != EState.Hidden)
             return;
         if (ShowOnStart)

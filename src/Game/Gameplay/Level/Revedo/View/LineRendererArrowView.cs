@@ -56,8 +56,8 @@ public sealed partial class LineRendererArrowView : MovingArrowView
         _lineRendererArrowPath.UpdateVisibility(distanceBetween);
 
     /// <summary>
-    /// Gives the whole arrow the colour of its tail's cell. A blocked arrow also gets a core, so that it can be recognised
-    /// without seeing colours.
+    /// Gives the whole arrow the colour of its tail's cell, always at once. A blocked arrow also gets a core, so that it can be
+    /// recognised without seeing colours.
     /// </summary>
     protected override void Recolor(bool withAnimation, IReadOnlyList<ArrowPartData> ownColors)
     {
