@@ -19,6 +19,8 @@ public sealed class BodyAndTipPathData
     public List<Vector3> calculatedPath { get; set; } = [];
 
     public List<Quaternion> calculatedRotations { get; set; } = [];
+
+    // Where the arrow itself starts and ends on the path.
     public Vector3 PathStartPoint { get; set; }
     public int pathStartIndex { get; set; }
     public Vector3 PathEndPoint { get; set; }

@@ -58,7 +58,7 @@ public sealed class Trial
     {
         if (_plan.Value is { } value)
             return value;
-        // An arrow costs at most one move, so this level can't be lost.
+        // Only an arrow's first bump counts, so this level can't be lost.
         if (_plan.Kind == Kind.First)
             return _careful[0].Arrows;
         var needed = _attentive.Select(Need).Order().ElementAt((int)Math.Ceiling(PromisedWins(_plan.Label) * Games) - 1);

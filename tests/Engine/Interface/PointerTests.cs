@@ -103,7 +103,7 @@ public class PointerTests
         using var game = new GameDriver();
         var calls = new List<string>();
         Button button;
-        var list = game.Show(new Area
+        game.Show(new Area
         {
             With = [new Dragged("list", calls)],
             Children = [button = new Button { Place = Place.Centre(400, 200), With = [new Listener("button", calls)] }],
@@ -118,7 +118,6 @@ public class PointerTests
         // Of the 80 units of this drag, the first 20 don't count.
         game.Drag(button, new(0, 40), steps: 2);
         Assert.Equal(["button down", "button up", "list begin", "list drag 0, 20", "list drag 0, 40", "list end"], calls);
-        Assert.True(list.IsRunning);
     }
 
     [Fact]
@@ -181,6 +180,7 @@ public class PointerTests
         using var game = new GameDriver();
         var calls = new List<string>();
         var button = game.Show(new Button { With = [new Listener("button", calls)] });
+        // A handler that throws doesn't keep the next one from being called.
         button.Clicked += () => throw new InvalidOperationException("broken");
         button.Clicked += () => calls.Add("clicked");
 

@@ -141,7 +141,7 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
-    public void AnInvitationThatExpiresWhileOpenCanBeClosed()
+    public void AnInvitationThatExpiresWhileOpenClosesItself()
     {
         LavaQuest.Invite(days: 1);
         _game.Begin();

@@ -10,7 +10,7 @@ public sealed class CameraShake(Camera camera) : Component
 {
     const float Seconds = 0.3f;
 
-    /// <summary>The amplitude of the shake, as a share of the camera's zoom.</summary>
+    /// <summary>The amplitude of the shake, as a share of half the visible height, which is the camera's zoom.</summary>
     const float Strength = 0.012f;
 
     protected override void OnEnabled() => Data.Gameplay.OnShakeCamera += Shake;

@@ -58,6 +58,7 @@ static class PinchTutorial
             Place = Place.Centre(96, 96);
             var notch = new Card { Style = ColorStyleType.Normal, Place = Place.Centre(12, 16, y: -21) };
             Add(new Icon("mouse"), notch);
+            // In a clip, y points up.
             var turn = new Clip(Turning, seconds: 0.9f) { Loops = true }
                 .Place(notch.Transform, (0, new(0, 13, 0)), (0.5f, new(0, 29, 0)))
                 .Alpha(notch, (0, 0), (0.1f, 1), (0.4f, 1), (0.5f, 0));

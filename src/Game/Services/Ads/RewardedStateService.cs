@@ -62,7 +62,7 @@ public sealed class RewardedStateService : IService
     {
         var level = Meta.CurrentLevel.Value;
         State.InterstitialsEnabled.Value = level >= State.IntersEnableLevel.Value;
-        // Despite its name, the "disable" level enables a kind of advertisement: at all levels up to it.
+        // Despite its name, the "disable" level enables a kind of advertisement: at all levels up to it. The game leaves it at 0.
         State.AdBoostersEnabled.Value = level >= State.AdBoostersEnableLevel.Value || level <= State.AdBoostersDisableLevel.Value;
         State.AdBoostersWasShown.Value |= State.AdBoostersEnabled.Value;
         State.AdHeartsEnabled.Value = level >= State.AdHeartsEnableLevel.Value || level <= State.AdHeartsDisableLevel.Value;

@@ -80,7 +80,8 @@ public sealed class LineCourse
                 _movedPoints.Add(_roundedPoints[i]);
         }
         var end = StraightOn(distance);
-        // A line always has two ends, even if they are in the same place.
+        // A line always has two ends, even if they are in the same place. A tiny last segment could point anywhere, so it gets no
+        // length.
         _movedPoints.Add(Vector2.Distance(end, _movedPoints[^1]) < mergeThreshold ? _movedPoints[^1] : end);
     }
 

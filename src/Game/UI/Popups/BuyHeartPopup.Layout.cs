@@ -14,7 +14,10 @@ partial class BuyHeartPopup
     readonly AdRewardButton _adButton = new(new ButtonText { Key = "Advertisement.Watch" });
     readonly Label _goldAmount = new Heading(), _adAmount = new Heading();
     readonly Image _picture = new Icon("heart", PictureSize);
+
+    /// <summary>The number of hearts. It lies on the heart, which is as red as a "Hard" button.</summary>
     readonly Label _currentCountText = new Number { Color = ButtonColors.Of(ColorStyleType.Hard).Ink, Place = Place.Fill(bottom: 20) };
+
     readonly TimeLeftText _timeLeft;
     readonly UiComponent _timer, _fullText, _offers, _adOffer;
 

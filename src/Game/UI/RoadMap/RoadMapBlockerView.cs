@@ -36,6 +36,7 @@ public sealed partial class RoadMapBlockerView : UiComponent
         _gate.FillAmount = (float)current / price;
         // The gate is golden only if there are stars to spare.
         _gate.Shines = current > price;
+        // On the golden gate, the price has the colour for texts on gold.
         SetMaterialText(_gate.Shines ? Settings.FontLevelNormal : Settings.FontLevelCompleted);
         // The price is marked as paid as soon as there are enough stars, even if levels before the gate still have to be won.
         SetPriceBackground(completed: current >= price);

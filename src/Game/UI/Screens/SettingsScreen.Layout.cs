@@ -9,7 +9,7 @@ partial class SettingsScreen
 {
     readonly SettingsContainer _settingsContainer = new();
     readonly Button _closeButton = new CloseButton();
-    readonly Button _supportButton = new SupportButton();
+    readonly SupportButton _supportButton = new();
     readonly Button _gdprButton = new PillButton { Key = "Settings.Privacy", Icon = "privacy", Style = ColorStyleType.Replay };
     readonly UiComponent _buttons;
 

@@ -170,6 +170,7 @@ public sealed class LevelEndTests : IDisposable
     {
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
+        // The fourth level was won with one star on the second board, and is played again.
         Meta.RoadMapData.ResetLevelBlocksData();
         Meta.RoadMapData.SetCurrentLevelData(4, loopedIndex: 1, poolOrder: 0, LevelSource.UsualLevels);
         Meta.RoadMapData.TryUpdateCountStars(4, 1, out _);

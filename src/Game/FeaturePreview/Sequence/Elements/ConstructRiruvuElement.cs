@@ -22,7 +22,10 @@ public sealed class ConstructRiruvuElement(LevelDto levelDto) : ISequenceElement
         var arrow = board.AddArrow(dto.isCollected, dto.isClicked, dto.colorType, dto.colorIndex);
         arrow.color = dto.GetColor();
         foreach (var tile in tiles)
-            board.RiruvuByTile[tile] = arrow.AddTile(tile);
+        {
+            arrow.AddTile(tile);
+            board.RiruvuByTile[tile] = arrow;
+        }
         arrow.Build();
     }
 }

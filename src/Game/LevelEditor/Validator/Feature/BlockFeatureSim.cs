@@ -2,7 +2,10 @@ using Engine;
 
 namespace LevelEditor.Validator.Feature;
 
-/// <summary>Simulates a block, which stops arrows until it has lost its last life. Each arrow takes one life at most.</summary>
+/// <summary>
+/// Simulates a block, which stops arrows until it has lost its last life. It loses one for each arrow that hits it or leaves the
+/// board.
+/// </summary>
 public sealed class BlockFeatureSim(Cell pos, int lives) : ILevelFeatureSim
 {
     readonly HashSet<int> _damagedByArrow = [];

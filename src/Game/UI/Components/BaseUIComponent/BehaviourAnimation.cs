@@ -3,8 +3,8 @@ using Engine;
 namespace UI.Components.BaseUIComponent;
 
 /// <summary>
-/// Animates an element while it is visible. Showing or hiding the element stops that animation, and plays
-/// <see cref="ShowHideAnimation"/> instead.
+/// Animates an element while it is visible. Derived classes start that animation; showing or hiding the element stops it, and
+/// plays <see cref="ShowHideAnimation"/> instead.
 /// </summary>
 public abstract class BehaviourAnimation : UIShowHideAnimation
 {

@@ -11,7 +11,7 @@ public sealed partial class BoosterDescriptionSubpanel : UiComponent, ISubpanelC
 {
     public void Init()
     {
-        // The panel is active but transparent until SetVisible is called.
+        // Transparent until SetVisible is called, which fades the panel in.
         _canvasGroup.Alpha = 0;
         _closeButton.Clicked += OnCloseButtonClick;
         Active = true;

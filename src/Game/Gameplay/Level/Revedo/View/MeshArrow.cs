@@ -74,7 +74,7 @@ public static class MeshArrow
         var outline = new Outline { edges = [new() { points = points }] };
         var face = new MeshItem();
         Outline.GenerateFaceMesh(face, outline, front: false);
-        // A tip without height needs no sides, only a face.
+        // A tip without height needs no sides, only the face that the player sees, which is the back of the outline.
         return new() { outline = new() { edges = [], backFaceMeshes = [face] }, size = new(1, 0, length) };
     }
 }

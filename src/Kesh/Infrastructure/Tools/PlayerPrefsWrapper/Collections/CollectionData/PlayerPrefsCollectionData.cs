@@ -45,7 +45,7 @@ public sealed class PlayerPrefsDateTimeCollectionData : BasePlayerPrefsCollectio
 {
     public override string GetValueString() => Value.ToBinary().ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Converts the text. Keeps the current value if the text isn't a number.</summary>
+    /// <summary>Converts the text. Keeps the default date if the text isn't a number, so that the other dates can be read.</summary>
     public override void TryParseValue(string valueString)
     {
         if (long.TryParse(valueString, CultureInfo.InvariantCulture, out var binary))
