@@ -21,7 +21,7 @@ public sealed class StoreButton : StoreButtonBaseController
     /// Leaves out what the player gets for watching a video. Otherwise the dot would never go out for players who watch none.
     /// </summary>
     protected override bool HasNews => base.HasNews && ServiceLocator.PurchaseService.AllSellableItems.Any(static item =>
-        // An item with a cooldown is Permanent whenever it isn't cooling down.
+        // An item with a cooldown is Permanent whenever it isn't cooling down. Rewards for videos allow some during the cooldown.
         item.LimitedAvailabilitySettings is { HasCooldown: true, AdsCountDuringCooldown: 0 }
         && ServiceLocator.PurchaseService.GetCardsState(item).State == StoreCardsState.Permanent);
 

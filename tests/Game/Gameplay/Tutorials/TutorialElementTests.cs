@@ -58,7 +58,7 @@ public sealed class TutorialElementTests : IDisposable
         Assert.Equal("SquareButton(TutorialCopy)", copy.Object.Children.Single().Name);
         Assert.Equal((button.Rect.Middle, button.Rect.Size), (copy.Object.Children[0].Rect.Middle, copy.Object.Children[0].Rect.Size));
 
-        // A double click must count once.
+        // Clicks the copy, which covers the button. A double click must count once.
         _game.Click(button);
         _game.Click(button);
         _game.Run(0.5f);

@@ -32,12 +32,12 @@ public sealed class WinScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <summary>
-    /// Checks the gold and its reports: the screen reports what the level gave, and the purchase processor all that it pays out.
+    /// Checks the gold and its reports: the screen reports the level's gold or that of the video, and the purchase processor all that it pays out.
     /// </summary>
     [Theory]
     [InlineData("continue", "offer; win 20 of 100; purchase 25 of 100", 125, false)]
     [InlineData("home", "offer; win 20 of 100; purchase 25 of 100", 125, true)]
-    // The video triples the 20 coins of this level.
+    // The video triples the 20 coins of this level. Only the 40 that it adds are reported as the win's.
     [InlineData("video", "offer; win 40 of 100; purchase 65 of 100", 165, false)]
     public async Task EachButtonOfTheWinScreenGivesTheGoldOnce(string choice, string reports, int gold, bool goesHome)
     {

@@ -108,6 +108,7 @@ public sealed class LoseLevelTests : IDisposable
         _game.Driver.Press(Key.Escape);
         _game.Driver.Run(0.3f);
         Assert.False(answer.IsCompleted);
+        // The first click on the close button shows what giving up costs, the second gives up.
         _game.Driver.Press(Key.Escape);
         _game.Driver.Run(0.3f);
         Assert.True(answer.IsCompleted);

@@ -59,7 +59,7 @@ public sealed partial class LineRendererArrowView
     /// <summary>Returns the distance that the arrow flies until its tip touches the obstacle.</summary>
     static float DistanceToObstacle(ArrowPath path)
     {
-        // The path of an arrow that its neighbour blocks begins on the arrow's own cell.
+        // If the obstacle is right in front of the arrow, the path begins on the cell of the arrow's tip.
         var stepsToFirstCell = path.FromTile == path.Arrow.Start ? 0 : 1;
         // The path ends on the obstacle's own cell, and the tip stops in the cell before it, closer to the obstacle by the gap.
         var gap = path.Collision.Blocker is null ? GapToFeature : GapToArrow;
