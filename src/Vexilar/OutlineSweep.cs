@@ -39,7 +39,7 @@ sealed class OutlineSweep(bool scalesTexture = false)
             if (_coloring == OutlineColoring.PerEdge)
                 color = edge.color;
             var mesh = _arrowRenderers[edge.meshIndex].arrowMesh;
-            // An edge that runs from right to left then has the texture's zero in the middle of the outline.
+            // An edge from right to left begins at minus half its width, so that the texture's zero is in the middle.
             var textureX = scalesTexture ? -scale.X * edge.points[0].position.X : 0;
             for (var i = 0; i < edge.points.Count; i++)
             {

@@ -34,6 +34,7 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         var order = Enumerable.Range(0, puzzle.Lines.Length).ToArray();
         random.Shuffle(order);
         var gone = new bool[order.Length];
+        // `Waits` is the number of arrows that must have left or bumped before all blocks in the way disappear.
         foreach (var (moved, arrow) in order.Index())
             gone[arrow] = puzzle.Lines[arrow].Waits <= moved && Array.TrueForAll(puzzle.Lines[arrow].Blockers, blocker => gone[blocker.Arrow]);
         return new(gone.Count(static isGone => !isGone), order.Length, Looks: 0);
@@ -45,7 +46,7 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         var lines = puzzle.Lines;
         var live = Enumerable.Range(0, lines.Length).ToList();
         var gone = new bool[lines.Length];
-        // Whether each arrow has left or bumped. Each one counts once for blocks.
+        // Whether each arrow has left or bumped. Blocks count each one once.
         var hasMoved = new bool[lines.Length];
         var knownBlocker = new int?[lines.Length];
         var (moved, mistakes, looks, last) = (0, 0, 0, -1);

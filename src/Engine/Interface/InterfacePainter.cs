@@ -104,6 +104,9 @@ sealed class InterfacePainter(CanvasStack canvases)
                 DrawTree(child, visible, alpha);
     }
 
+    /// <summary>
+    /// Draws the content within the mask. The caller must restore the canvas, which removes the clip and draws a soft mask's layer.
+    /// </summary>
     void DrawMasked(SceneObject sceneObject, Mask mask, SKRect visible, float alpha)
     {
         var placed = new PlacedRect(sceneObject.Rect);

@@ -151,7 +151,8 @@ public sealed class GameplayController : IGameplayController
     bool TryAvertLoss(bool wasLost)
     {
         var hasWon = ServiceLocator.VuzuroVoriviveru.IsLevelCompleted;
-        if (!hasWon && (!wasLost || ServiceLocator.LoseConditionsController.IsLevelLost()))
+        var isAverted = wasLost && !ServiceLocator.LoseConditionsController.IsLevelLost();
+        if (!hasWon && !isAverted)
             return false;
         _isAsking = false;
         if (hasWon)

@@ -18,7 +18,7 @@ public sealed class ComebackTests : IDisposable
     // Each tap on a blocked arrow costs one of three stars, but the last one stays. A revive restores them. A level has one move
     // for each arrow, and its "Value" more.
 
-    // Only F is free at first. Each arrow frees the one before it in the alphabet.
+    // Capitals are the heads of arrows. Only F is free at first. Each arrow frees the one before it in the alphabet.
     const string Board = "aAbBcCdDeEfF";
 
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("fletch-test-");

@@ -8,7 +8,7 @@ namespace GameTests.Evenings;
 
 public sealed class LeftoverTests : IDisposable
 {
-    // Only B and D are free at first. There is one move for each arrow.
+    // Capitals are the heads of arrows. Only B and D are free at first. There is one move for each arrow.
     const string Level = """
         aAbB
         cCdD

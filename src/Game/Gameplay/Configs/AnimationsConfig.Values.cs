@@ -48,6 +48,7 @@ public sealed partial class AnimationsConfig
         // Like an arrow shot from a bow: at full speed after two cells.
         EaseMove = Curve.Polyline(new(0, 0.35f), new(2 / EscapeLength, 1)),
         SpeedEntries = [new(1, 20), new(3, 22), new(6, 26), new(10, 30)],
+        // Arrows drawn as sprites: the milliseconds before their first step, and the fewest before later ones.
         SprtiteSpeedEntries =
         [
             new() { Streak = 1 },

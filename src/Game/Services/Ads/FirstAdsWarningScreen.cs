@@ -37,7 +37,7 @@ public sealed partial class FirstAdsWarningScreen : BaseScreen
     /// </summary>
     void SetHeader()
     {
-        if (ServiceLocator.Localization.GetLocalizedString(_headerLocal).Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, .. var others])
+        if (GlobalService.Localization.GetLocalizedString(_headerLocal).Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, .. var others])
             (_headerFirst.Text, _headerSecond.Text) = (first, $" {string.Join(' ', others)}");
     }
 }

@@ -22,7 +22,10 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
     /// <summary>The parent of everything on the card, scaled by the animations.</summary>
     readonly UiComponent _animationRoot = new Area();
 
-    /// <summary>The share of its width that the card takes in a ribbon; animated to 0 while the card disappears.</summary>
+    /// <summary>
+    /// The share of its width that the card takes in a <see cref="RibbonStoreBlockController"/>; animated to 0 while the card
+    /// disappears.
+    /// </summary>
     public float AnimatedSize { get; set; } = 1;
 
     private protected Text NameText { get; } = new Heading();

@@ -2,7 +2,7 @@ namespace Tools.Common;
 
 /// <summary>
 /// The layers of scene objects, by which cameras and hit tests can select them. The game itself only uses the first and that of
-/// the interface.
+/// the interface: it has no figures, walls or doors.
 /// </summary>
 public static class Layer
 {

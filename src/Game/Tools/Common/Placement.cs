@@ -36,6 +36,7 @@ public static class Placement
         /// <summary>The source of gold that came with a purchase, not with an advertisement.</summary>
         public const string PurchaseIncome = "purchase";
 
+        /// <summary>The advertisements that give a booster, by its type.</summary>
         public static readonly IReadOnlyDictionary<BoosterType, string> GetBoosterRewardeds = new Dictionary<BoosterType, string>
         {
             [BoosterType.Hint] = "ad_rewarded_get_booster_hint",

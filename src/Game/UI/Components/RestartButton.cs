@@ -35,6 +35,7 @@ public sealed class RestartButton() : SquareButton("restart")
             Restart();
     }
 
+    /// <summary>Returns false if the restart would cost the player something and they don't confirm it.</summary>
     static async Task<bool> ConfirmLoss() =>
         !LoseLevelPresenter.HasPlayerSomeThinkToLose() || await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmRestartPopup);
 

@@ -23,7 +23,8 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _closeButton.Clicked += Close;
         _adButton.Init();
         _adButton.Setup(Placement.Ads.RewardedGetHeart, OnAdClick);
-        // This only matters for the report: CheckHearts shows the offer whenever a heart is missing.
+        // CheckHearts decides whether the offer is shown, and reports it unless it is already active. So the setting only adds a
+        // report of an offer that is then hidden.
         _adOffer.Active = Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value;
         if (_adOffer.Active)
             ReportOffer();

@@ -114,9 +114,9 @@ public sealed class LocalShop
             case Conduct.AfterFail:
                 PayAndReportLater(product).Forget();
                 return (null, NoConnection);
+            case Conduct.Usual or Conduct.Slow when !await Ask(product):
+                return (null, Cancellation);
             default:
-                if (Conduct != Conduct.AtOnce && !await Ask(product))
-                    return (null, Cancellation);
                 // Another purchase of the product may have been paid for meanwhile.
                 if (CheckOwned(product) is { } lateError)
                     return (null, lateError);

@@ -5,6 +5,7 @@ using Data = DataStorage.Data;
 
 namespace GameTests;
 
+/// <summary>Tests the configurations of the profile, the player groups, the tutorials and the feature previews.</summary>
 public class ProfileConfigTests
 {
     [Fact]

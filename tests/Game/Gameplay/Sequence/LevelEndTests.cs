@@ -13,7 +13,7 @@ namespace GameTests.Gameplay.Sequence;
 
 public sealed class LevelEndTests : IDisposable
 {
-    // Only B and D are free at first.
+    // Capitals are the heads of arrows. Only B and D are free at first.
     const string Level = """
         aAbB
         cCdD

@@ -30,8 +30,8 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
     IReadOnlyList<ArrowPartData> ArrowPartData { get; }
 
     /// <summary>
-    /// The number of arrows that haven't left since the level was opened. In a resumed level, that includes those that had left
-    /// before.
+    /// The number of all arrows minus those that have left since the level was opened or resumed. Arrows that had left before it
+    /// was resumed still count, unlike in <see cref="RiruvuOnBoard"/>.
     /// </summary>
     int RiruvuLeft { get; }
 

@@ -25,5 +25,6 @@ public sealed class ObjectExtension(SharedSerializeData sharedData) : SerializeB
 
     public override void SaveData(BinaryWriter writer) => writer.WriteCount(SharedData.Objects.Length);
 
+    /// <summary>Reads the number of objects. <see cref="TemplateExtension"/> and <see cref="NonTemplateExtension"/> create them.</summary>
     public override void LoadData(BinaryReader reader) => SharedData.Objects = new SceneObject[reader.ReadUInt16()];
 }

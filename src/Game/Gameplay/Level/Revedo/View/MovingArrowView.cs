@@ -17,7 +17,8 @@ namespace Gameplay.Level.Revedo.View;
 public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEvents, IArrowViewVisibility, IMovingPoolItem
 {
     /// <summary>
-    /// The delay before the view of an arrow that a booster removes ends, in seconds. It matches the time of the hammer's hit.
+    /// The time from a booster's use on an arrow to the end of the arrow's view, in seconds. It matches the time of the hammer's
+    /// hit.
     /// </summary>
     protected const float RemovalDelay = 0.6f;
 
