@@ -55,7 +55,9 @@ public sealed class PointListArrowPath : ArrowPath
             var toNext = customPath[i + 1] - customPath[i];
             if (previous.Length() < Utilities.errorRate)
                 previous = toNext;
-            var nextUp = Add(customPath[i], toNext, GetNextUpVector(customPath[i], previous, toNext, up, upDirection));
+            // The hint can be inclined to the path. The up vector that Add returns is perpendicular to it.
+            var upHint = GetNextUpVector(customPath[i], previous, toNext, up, upDirection);
+            var nextUp = Add(customPath[i], toNext, upHint);
             for (var sample = 1; sample < samples; sample++)
                 Add(customPath[i] + toNext * sample / samples, Vector3.Zero, nextUp);
             if (toNext.Length() > Utilities.errorRate)
@@ -97,16 +99,18 @@ public sealed class PointListArrowPath : ArrowPath
         {
             UpDirectionMode.RelativeToPath or UpDirectionMode.ConstantUp => previousUpVector,
             UpDirectionMode.RelativeToPoint => fromReference,
+            // The perpendicular from the reference line to the path.
             _ => Vector3.Cross(upVectorCandidate, Vector3.Cross(fromReference, upVectorCandidate)),
         };
-        // Where the path runs along its up vector, the direction before it replaces that.
+        // An up vector can't point along the path. Where the path turns straight up or down, the direction before that gives the
+        // new one.
         if (Maths.Angle(nextDirection, up) < Utilities.errorRate)
             return -previousDirection;
         if (Maths.Angle(nextDirection, -up) < Utilities.errorRate)
             return previousDirection;
         return mode switch
         {
-            // A path that rises or falls back over itself turns its up vector upside down.
+            // A turn by more than a right angle turns the up vector upside down, as on a path that rises back over itself.
             UpDirectionMode.RelativeToPath when Maths.Angle(previousDirection, nextDirection) > RightAngle => -UpOf(nextDirection, up),
             UpDirectionMode.RelativeToPath => UpOf(nextDirection, up),
             UpDirectionMode.ConstantUp when Vector3.Cross(Maths.Normalize(nextDirection), upVectorCandidate).Length() > Utilities.errorRate =>

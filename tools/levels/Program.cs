@@ -30,9 +30,10 @@ void MakeAll()
     Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0} seconds");
 }
 
-(PlannedLevel, int)[] Make(IReadOnlyList<PlannedLevel> plans)
+// Returns the levels with their limits: the number of mistakes that a level allows, or its seconds.
+(PlannedLevel Plan, int Limit)[] Make(IReadOnlyList<PlannedLevel> plans)
 {
-    Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"difficulty",12}{"free",6}{"queue",7}{"seconds",9}{"value",7}   wins: attentive, hasty, new, blind");
+    Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"difficulty",12}{"free",6}{"queue",7}{"seconds",9}{"limit",7}   wins: attentive, hasty, new, blind");
     return [.. plans.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(MakeOne).AsSequential().Select(Print)];
 }
 
@@ -45,15 +46,15 @@ void MakeAll()
     return (plan, review, new Trial(plan, review.Puzzle));
 }
 
-(PlannedLevel, int) Print((PlannedLevel Plan, Review Review, Trial Trial) made)
+(PlannedLevel Plan, int Limit) Print((PlannedLevel Plan, Review Review, Trial Trial) made)
 {
     var (plan, review, trial) = made;
-    var (puzzle, value) = (review.Puzzle, trial.FindValue());
-    Console.Write($"{plan.Name,-12}{plan.Board,-22}{puzzle.Lines.Length,7}{puzzle.Difficulty,12:0.00}{puzzle.FreeAtFirst,6}{puzzle.Solve().Queue,7}{trial.Seconds,9:0}{value,7}");
-    Console.WriteLine($"{trial.AttentiveWins(value),18:0%}{trial.HastyWins(value),7:0%}{trial.NewcomerWins(value),5:0%}{trial.BlindWins(value),7:0%}");
+    var (puzzle, limit) = (review.Puzzle, trial.FindValue());
+    Console.Write($"{plan.Name,-12}{plan.Board,-22}{puzzle.Lines.Length,7}{puzzle.Difficulty,12:0.00}{puzzle.FreeAtFirst,6}{puzzle.Solve().Queue,7}{trial.Seconds,9:0}{limit,7}");
+    Console.WriteLine($"{trial.AttentiveWins(limit),18:0%}{trial.HastyWins(limit),7:0%}{trial.NewcomerWins(limit),5:0%}{trial.BlindWins(limit),7:0%}");
     foreach (var fault in review.Faults)
         Console.WriteLine($"    {fault}");
-    return (plan, value);
+    return (plan, limit);
 }
 
 static LevelDto Read(PlannedLevel plan) => LevelFile.Read(plan.Name, File.ReadAllText(Path.Combine(Content, "levels", $"{plan.Name}.json")));

@@ -188,7 +188,7 @@ public sealed class RectTransform : Transform
 
     /// <summary>
     /// Changes the length on one axis. A rectangle with a central pivot grows away from the side of the parent that it is
-    /// anchored to, any other one around its pivot.
+    /// anchored to, such as downwards from the upper edge; any other one grows around its pivot.
     /// </summary>
     internal void Fit(int axis, float length)
     {

@@ -32,7 +32,10 @@ public abstract class ArrowRing : Ground
     {
         (_cell, _pointsInward) = (cell, arrows[0].Head < arrows[0].Tail);
         _arrows = Array.ConvertAll(arrows, arrow =>
-            (arrow.Degrees, arrow.Tail, ArrowPicture.MakeOutline([default, new(MathF.Abs(arrow.Head - arrow.Tail) / cell - BeyondMiddles, 0)])));
+        {
+            var betweenMiddles = MathF.Abs(arrow.Head - arrow.Tail) / cell - BeyondMiddles;
+            return (arrow.Degrees, arrow.Tail, ArrowPicture.MakeOutline([default, new(betweenMiddles, 0)]));
+        });
     }
 
     /// <summary>The progress of the arrows' flight, from 0 at its start to 1 when they are in their places.</summary>
@@ -59,6 +62,7 @@ public abstract class ArrowRing : Ground
             canvas.RotateDegrees(degrees);
             canvas.Translate(tail, 0);
             canvas.Scale(_pointsInward ? -_cell : _cell, _cell);
+            // Moves the end of the tail to the origin, from where it is in its cell.
             canvas.Translate(-TailEnd, -0.5f);
             canvas.DrawPath(outline, Paint);
             canvas.Restore();

@@ -20,6 +20,7 @@ public sealed record FlyingResourceAnimationSettings
     /// <summary>The time that a resource takes to a random place around the start, before it flies to the counter.</summary>
     public float SpawnMoveTime { get; init; } = 0.1f;
 
+    /// <summary>The time that a resource takes from its random place to the counter.</summary>
     public float TotalDuration { get; init; } = 1.4f;
 
     /// <summary>The greatest distance of a resource's random place from the start, in units of the canvas.</summary>
@@ -33,6 +34,9 @@ public sealed record FlyingResourceAnimationSettings
 
     public float TargetScale { get; init; } = 0.5f;
 
-    /// <summary>The picture's distance from the path during the flight, as a share of the random distance at the start.</summary>
+    /// <summary>
+    /// The swing of a resource's picture around its path over the total duration, as a share of its random distance from the
+    /// start; null for none.
+    /// </summary>
     public Curve? ChildCurve { get; init; }
 }

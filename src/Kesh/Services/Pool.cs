@@ -6,10 +6,13 @@ namespace Kesh.Services;
 /// <summary>Provides instances of templates, and keeps returned ones for reuse, the latest first.</summary>
 public sealed class Pool : IService
 {
-    /// <summary>The position of new instances until they are placed, out of sight.</summary>
+    /// <summary>
+    /// The position of new instances, out of sight. Their components are enabled there when they get their parent, just before
+    /// they are placed.
+    /// </summary>
     static readonly Vector3 DefaultPosition = new(1000);
 
-    /// <summary>The inactive parent of new instances, so that their components aren't enabled before they are placed.</summary>
+    /// <summary>The inactive parent of new instances, in which their components aren't enabled yet.</summary>
     readonly SceneObject _invisibleRoot = App.Current.World.Add(new SceneObject("PoolInvisibleRoot") { Active = false });
     readonly SceneObject _root = App.Current.World.Add(new SceneObject("Pool"));
     readonly Dictionary<string, Shelf> _shelves = [];

@@ -33,7 +33,7 @@ public static partial class EarClipping
         return list;
     }
 
-    /// <summary>Removes ears from the list, and adds their triangles, until the list is empty.</summary>
+    /// <summary>Removes ears from the list, and adds their triangles, until only two corners are left.</summary>
     public static void EarClip(List<int> tris, LinkedList<EarVertex> list)
     {
         while (list.Count > 2)

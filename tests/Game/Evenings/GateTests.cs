@@ -42,9 +42,12 @@ public sealed class GateTests : IDisposable
     static int Level => Data.Meta.CurrentLevel.Value;
     static RoadMapConfig Map => Data.Configs.RoadMap;
 
-    int Stars => _stars[Map.GetLevelStart(_openedAt[^1])..].Sum();
-    int Price => Map.GetPrice(_openedAt[^1]);
-    bool IsBeyondGate => Map.GetLevelStart(Level) > Map.GetLevelStart(_openedAt[^1]);
+    /// <summary>The first level of the stage whose gate is the next to open.</summary>
+    int StageStart => Map.GetLevelStart(_openedAt[^1]);
+
+    int Stars => _stars[StageStart..].Sum();
+    int Price => Map.GetPrice(StageStart);
+    bool IsBeyondGate => Map.GetLevelStart(Level) > StageStart;
 
     public void Dispose() => _game.Dispose();
 

@@ -99,8 +99,8 @@ public class ConfigurationTests
     /// </summary>
     [Theory]
     [InlineData(10, "5,3;2,4", "0 5 5 5 2 2")]
-    [InlineData(9, " 5,1 ;x,9;;2, 1", "0 2 2 2 2 2")]
-    [InlineData(9, "5;3,2", "3 3 3 3 3 3")]
+    [InlineData(9, " 5,1 ;x,9;;2, 1", "0 2 2 2 2 2")]       // "x,9" changes the 5 to 0
+    [InlineData(9, "5;3,2", "3 3 3 3 3 3")]     // "5" has no count, and no value before it
     [InlineData(9, null, "0 0 0 0 0 0")]
     public void SteppedValuesApplyForTheirCount(int start, string? text, string expectedFromNine)
     {

@@ -24,8 +24,8 @@ public sealed class PipeFeatureData
     };
 
     /// <summary>
-    /// The corners at which pipes are in the way, as they are thicker than their cells: for a pipe's type and the direction in
-    /// which an arrow enters a cell, the step from that cell to the diagonal neighbour on which such a pipe blocks the arrow.
+    /// The diagonal offset from the cell that an arrow enters to a pipe whose corner blocks it there, by the pipe's type and the
+    /// arrow's direction. Pipes are thicker than their cells.
     /// </summary>
     public static readonly IReadOnlyDictionary<(Type, Direction), Cell> BlockedCorner = new Dictionary<(Type, Direction), Cell>
     {

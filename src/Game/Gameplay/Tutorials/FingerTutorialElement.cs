@@ -12,11 +12,12 @@ public sealed class FingerTutorialElement : UIElement
 {
     const float FingerSize = 230;
 
-    /// <summary>The position of the fingertip in the picture, as shares of the picture's size.</summary>
+    /// <summary>The position of the fingertip in the picture, as shares of its size from the lower left corner.</summary>
     static readonly Vector2 Tip = new(0.33f, 0.86f);
 
     /// <summary>
-    /// The offset from the middle of a button to the fingertip of a hand from above, which leaves the button's icon visible.
+    /// The offset from the middle of a button to the fingertip of a hand from above, with y down. It leaves the button's icon
+    /// visible.
     /// </summary>
     static readonly Vector2 BesidePicture = new(30, -60);
 
@@ -108,12 +109,13 @@ public sealed class FingerTutorialElement : UIElement
         var (roomLeft, roomRight) = (position.X / Canvas.PixelsPerUnit, (Display.Width - position.X) / Canvas.PixelsPerUnit);
         var isFromLeft = roomLeft >= HandWidth && (roomRight < HandWidth || !IsFromAbove && roomLeft < roomRight);
         var side = isFromLeft ? -1 : 1;
-        _hand.Place = HandAt(IsFromAbove ? BesidePicture with { X = side * BesidePicture.X } : Vector2.Zero);
+        _hand.Place = PlaceForTipAt(IsFromAbove ? BesidePicture with { X = side * BesidePicture.X } : Vector2.Zero);
         _hand.Transform.LocalScale = new(side, IsFromAbove ? -1 : 1, 1);
     }
 
-    static Place HandAt(Vector2 tip) =>
-        Place.Centre(FingerSize, FingerSize, tip.X + (0.5f - Tip.X) * FingerSize, tip.Y + (Tip.Y - 0.5f) * FingerSize).HeldAt(Tip.X, Tip.Y);
+    /// <summary>Returns the place of the hand whose fingertip has this offset, with y down.</summary>
+    static Place PlaceForTipAt(Vector2 offset) =>
+        Place.Centre(FingerSize, FingerSize, offset.X + (0.5f - Tip.X) * FingerSize, offset.Y + (Tip.Y - 0.5f) * FingerSize).HeldAt(Tip.X, Tip.Y);
 
     void EndMovements()
     {

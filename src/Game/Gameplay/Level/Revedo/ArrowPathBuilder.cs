@@ -59,7 +59,7 @@ public static class ArrowPathBuilder
         // A head at the edge leaves through the cell beyond it.
         if (!path.IsValid)
             path.AddStep(tile, direction);
-        // An arrow that is blocked by its neighbour needs its own cell too, inserted as the first step, to bump into that one.
+        // An arrow that is blocked by the next cell bumps into it from its own cell, which SetStep inserts as the first step.
         if (locked && path.Length == 1)
             path.SetStep(0, arrow.Start, arrow.direction);
         return path.SetState(locked).SetCollision(collision);

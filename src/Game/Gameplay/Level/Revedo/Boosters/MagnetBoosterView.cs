@@ -84,6 +84,7 @@ public sealed partial class MagnetBoosterView : UiComponent
 
     void OnAnimationEnded() => Active = false;
 
+    /// <summary>Lets the views of the pulled arrows destroy themselves. Called when the last one has arrived.</summary>
     void DestroyRiruvu() => AllowDestroyViews(_arrowViews.Select(static arrow => arrow.View));
 
     void ShakeElement() => _shakeTarget.ShakePosition(ShakeSeconds, new(ShakeStrength, ShakeStrength, 0)).LinkTo(this);
