@@ -9,7 +9,10 @@ namespace Quillon.Vexilar;
 /// <summary>The part of an outline that makes its faces. They are made once, when an arrow is set up, and then copied.</summary>
 public sealed partial class Outline
 {
-    /// <summary>The factor by which an outer outline that already encloses the inner one is enlarged for triangulation.</summary>
+    /// <summary>
+    /// The factor by which an outer outline that already encloses the inner one is enlarged for triangulation, so that the two don't
+    /// touch.
+    /// </summary>
     const float MinGrowth = 1.02f;
 
     /// <summary>The addition to the factor by which an outer outline just encloses the inner one.</summary>

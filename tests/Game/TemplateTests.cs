@@ -6,7 +6,7 @@ public class TemplateTests
 {
     /// <summary>Also saves a picture of each template, and one of all templates in each folder, to out/sheet.</summary>
     [Fact]
-    public void EveryTemplateHasAllReferencesAndIsVisible()
+    public void EveryTemplateCanBeShownAndHasAllReferences()
     {
         var faults = new List<string>();
         Shots.Clear("sheet");

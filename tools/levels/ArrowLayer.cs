@@ -127,7 +127,7 @@ sealed class ArrowLayer
         _open.RemoveAll(head => !_free.Contains(head.Cell) || !_free.Contains(head.Neck));
         // A head behind a block has to wait until enough arrows have left for the block to disappear.
         var ready = _open.FindAll(head => head.Waits <= _arrows.Count);
-        // Blocks that would need too many arrows are weakened later.
+        // If all heads have to wait, uses them anyway. Maker weakens the blocks that need too many arrows.
         if (ready.Count == 0)
             ready = _open;
         if (ready.FindAll(MeetsFeature) is { Count: > 0 } meeting && _random.NextShare() < ShareMeetingFeatures)

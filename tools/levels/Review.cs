@@ -9,7 +9,7 @@ namespace LevelMaker;
 /// <summary>Rates a level by comparing it with its plan.</summary>
 public sealed class Review
 {
-    const double ToleratedDifference = 0.06, ToleratedFarness = 0.4;
+    const double ToleratedFreeGap = 0.06, ToleratedDifficultyGap = 0.4;
 
     /// <summary>The minimum number of rounds that a level takes to solve. Fewer would need no thought.</summary>
     const int ShortestQueue = 3;
@@ -37,18 +37,18 @@ public sealed class Review
     public IEnumerable<string> Faults => _faults.Select(static fault => fault.Text);
 
     /// <summary>The total cost of the level's faults and flaws. Lower is better.</summary>
-    public double Cost => _faults.Sum(static fault => fault.Weight) + _blemishes + Difference + 0.5 * Farness;
+    public double Cost => _faults.Sum(static fault => fault.Weight) + _blemishes + FreeGap + 0.5 * DifficultyGap;
 
     /// <summary>
     /// The difference between the planned and the actual number of arrows that are free at the start, as a share of all arrows.
     /// </summary>
-    double Difference => Math.Max(0, Math.Abs(Puzzle.FreeAtFirst - _plan.Free * Puzzle.Lines.Length) - 0.5) / Puzzle.Lines.Length;
+    double FreeGap => Math.Max(0, Math.Abs(Puzzle.FreeAtFirst - _plan.Free * Puzzle.Lines.Length) - 0.5) / Puzzle.Lines.Length;
 
     /// <summary>
     /// The relative difference between the planned and the actual difficulty. Differences below half a blocker are ignored, as
     /// small boards can't be more exact.
     /// </summary>
-    double Farness
+    double DifficultyGap
     {
         get
         {
@@ -113,10 +113,10 @@ public sealed class Review
 
     void CheckLooks()
     {
-        if (Difference > ToleratedDifference)
-            Add(1 + 5 * Difference, $"{Puzzle.ShareFree:0%} of its arrows are free at first, not {_plan.Free:0%}");
-        if (Farness > ToleratedFarness)
-            Add(0.5 + Farness, $"its difficulty is {Puzzle.Difficulty:0.00}, not {_plan.Difficulty:0.00}");
+        if (FreeGap > ToleratedFreeGap)
+            Add(1 + 5 * FreeGap, $"{Puzzle.ShareFree:0%} of its arrows are free at first, not {_plan.Free:0%}");
+        if (DifficultyGap > ToleratedDifficultyGap)
+            Add(0.5 + DifficultyGap, $"its difficulty is {Puzzle.Difficulty:0.00}, not {_plan.Difficulty:0.00}");
         if (Puzzle.Solve().Queue < ShortestQueue)
             Add(3, "no arrow waits for one that waits itself");
         var random = new SeededRandom(1);

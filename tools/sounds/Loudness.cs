@@ -22,6 +22,7 @@ static class Loudness
     /// <summary>Returns the power of the sound as the ear hears it, in windows that overlap.</summary>
     static IEnumerable<double> Moments(Recording[] channels)
     {
+        // The silence added at the end lets even the shortest sound fill a window.
         var filtered = channels.Select(channel => new Recording(channel.Rate, channel.Seconds + WindowSeconds).Add(channel)
             .Filter(Filter.HighShelf(channel.Rate, 1500, 4)).Filter(Filter.HighPass(channel.Rate, 38, 0.5)).Samples).ToArray();
         var (window, step) = ((int)(WindowSeconds * channels[0].Rate), (int)(StepSeconds * channels[0].Rate));

@@ -59,7 +59,7 @@ sealed class RestingPicture : IDisposable
             if (!drawable.IsCached && view.RectOf(drawable.Room).IntersectsWith(wanted))
                 drawable.Show(canvas, view);
 
-        // Completes the cache as soon as everything rests, instead of when something starts to move again.
+        // Runs further frames until the cache is complete, which would otherwise happen only when something moves again.
         if (seen.Count > MaxUncached && _cached.Count < seen.Count)
             Redrawing.RequestPreparation();
     }

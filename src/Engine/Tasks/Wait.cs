@@ -35,7 +35,10 @@ enum WaitKind { Frame, Seconds, RealSeconds, Until, While }
 
 /// <summary>The condition that ends a wait.</summary>
 /// <param name="Due">The number of the frame, or the time in seconds, at which the wait ends; unused with a test.</param>
-/// <param name="Test">The condition of <see cref="Wait.Until"/> and <see cref="Wait.While"/>; null for the other kinds.</param>
+/// <param name="Test">
+/// The condition of <see cref="Wait.Until"/> and <see cref="Wait.While"/>; null for the other kinds. An exception in it ends the
+/// wait, and is rethrown in the code that awaits it.
+/// </param>
 readonly record struct Condition(WaitKind Kind, double Due, Func<bool>? Test, CancellationToken Token)
 {
     public bool IsOver => Token.IsCancellationRequested || Kind switch

@@ -5,7 +5,9 @@ namespace Engine.Text;
 /// <summary>Distinguishes the writing systems that are typeset differently.</summary>
 static class Alphabets
 {
-    /// <summary>Whether this is a Latin letter, with or without accents.</summary>
+    /// <summary>
+    /// Whether the letter is Latin, with or without accents. Also true for digits and punctuation, which are in the same range.
+    /// </summary>
     public static bool IsLatin(Rune letter) => letter.Value is < 0x0250 or >= 0x1E00 and < 0x1F00;
 
     /// <summary>Whether the letter belongs to a script that is written from right to left, such as Arabic.</summary>

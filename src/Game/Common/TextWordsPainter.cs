@@ -6,8 +6,8 @@ using Engine.Tasks;
 namespace Common;
 
 /// <summary>
-/// Colours words of a text by their position, for texts that aren't translated. The order of words depends on the language, so
-/// translated texts, as all of this game are, contain marks for the words to emphasize.
+/// Colours words of a text by their position, for texts that aren't translated. The game's own texts are, and mark the words to
+/// emphasize, as the order of words depends on the language.
 /// </summary>
 public sealed partial class TextWordsPainter(Label text) : Component
 {

@@ -11,11 +11,14 @@ partial class LavaEventLoseScreen
 {
     const float RiverHeight = 1094, BeyondRiver = 400, OthersTextSize = 36;
 
-    /// <summary>
-    /// The position and the radius of the player's bird, the level of the lava around it, and how deep, how far and how long the
-    /// bird sinks.
-    /// </summary>
-    const float BirdX = 540, BirdY = 772, BirdRadius = 178, LavaLine = 868, Draught = 46, Fall = 170, SinkSeconds = 0.8f;
+    /// <summary>The middle and the radius of the player's bird.</summary>
+    const float BirdX = 540, BirdY = 772, BirdRadius = 178;
+
+    /// <summary>The lowest point of the curve along which the lava touches the bird, and the height of that curve.</summary>
+    const float LavaLine = 868, LavaCurve = 46;
+
+    /// <summary>How far the bird sinks when it is shown, and how long that takes.</summary>
+    const float Fall = 170, SinkSeconds = 0.8f;
 
     readonly DrownPlayerViewComponent _playerView;
     readonly EventRewardInfoComponent _rewardInfoComponent;
@@ -66,11 +69,11 @@ partial class LavaEventLoseScreen
                             Animation = new AnchorPositionShowHideAnimation { Target = bird.Rect, InEndValue = bird.Rect.AnchoredPosition, OutEndValue = bird.Rect.AnchoredPosition + new Vector2(0, Fall), InDuration = SinkSeconds, InCurve = Motion.Of("panelSlide").Curve },
                             Children =
                             [
-                                new LavaRings { Place = Place.At(BirdX - BirdRadius, BirdY - BirdRadius, 2 * BirdRadius, LavaLine - Draught - BirdY + BirdRadius) },
+                                new LavaRings { Place = Place.At(BirdX - BirdRadius, BirdY - BirdRadius, 2 * BirdRadius, LavaLine - LavaCurve - BirdY + BirdRadius) },
                                 // Hides what is below the lava. Its round corners follow the curve of the shore line.
                                 new Mask
                                 {
-                                    CornerRadius = 1.4f * Draught,
+                                    CornerRadius = 1.4f * LavaCurve,
                                     Place = Place.At(BirdX - BirdRadius, 0, 2 * BirdRadius, LavaLine),
                                     Children = [bird],
                                 },

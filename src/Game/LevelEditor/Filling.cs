@@ -9,7 +9,7 @@ namespace LevelEditor;
 /// <param name="colors">The colour of each of these cells.</param>
 /// <param name="obstacles">The cells that block the way of arrows.</param>
 /// <param name="maxLen">The maximum number of cells of an arrow, not counting its head.</param>
-/// <param name="curvy">Above 0.5, arrows tend to turn; below, to go straight.</param>
+/// <param name="curvy">Above 0.5, arrows tend to leave the direction of their first two cells; below, to keep it.</param>
 /// <param name="attraction">How strongly arrows prefer cells beside other arrows.</param>
 public sealed class Filling(
     IEnumerable<Cell> tiles, IReadOnlyDictionary<Cell, Color> colors, IReadOnlyCollection<Cell> obstacles, int maxLen, float curvy, float attraction)

@@ -15,7 +15,7 @@ public sealed class ArrowGauge : Image
     static readonly SKPaint Paint = new() { IsAntialias = true };
     static readonly Color Gold = DesignToken.At("color.brand.gold");
 
-    protected override bool IsOneShape => false;
+    protected override bool IsOneShape => false;     // the track would shine through a faded arrow
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

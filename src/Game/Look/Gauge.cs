@@ -35,7 +35,7 @@ public sealed class Gauge : Image
     /// <summary>The position of a mark on the bar, as a share of its length; null for no mark.</summary>
     public float? Goal { get; set => Redrawing.Set(ref field, value); }
 
-    protected override bool IsOneShape => false;
+    protected override bool IsOneShape => false;     // the track would shine through a faded bar
 
     /// <summary>The colour of the bar on a coloured card. Elsewhere it isn't used.</summary>
     protected override Color DefaultColor => Surface.Below(this).Text.Now;

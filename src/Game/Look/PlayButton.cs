@@ -17,7 +17,7 @@ public class PlayButton : PillButton
 
     static readonly SKPath Barbs = Pen.MakeBarbs(BarbCount, BarbLength, halfHeight: 19, BarbDistance);
 
-    public PlayButton(string action, string level) : base(new Area())
+    public PlayButton(string action, string level) : base(content: new Area())
     {
         TakesEnter = true;
         ActionText = new Text(action) { FontSize = ActionSize };

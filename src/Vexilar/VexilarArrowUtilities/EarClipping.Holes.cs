@@ -75,15 +75,15 @@ public static partial class EarClipping
         var nearestX = float.PositiveInfinity;
         for (var node = list.First; node != null; node = node.Next)
         {
-            var (v, w) = (node.Value.position, After(node).Value.position);
-            // The polygon runs anticlockwise, so an edge with its inside on the left, where the point is, runs upwards.
-            if (v.Y > from.Y || w.Y <= from.Y)
+            var (start, end) = (node.Value.position, After(node).Value.position);
+            // Only an edge that runs upwards past the point has its inside on the point's side, as the polygon runs anticlockwise.
+            if (start.Y > from.Y || end.Y <= from.Y)
                 continue;
-            var x = v.X + (w.X - v.X) * ((from.Y - v.Y) / (w.Y - v.Y));
+            var x = start.X + (end.X - start.X) * ((from.Y - start.Y) / (end.Y - start.Y));
             if (x <= from.X || x >= nearestX)
                 continue;
             nearestX = x;
-            nearest = (v.X > w.X ? node : After(node), new Vector3(x, from.Y, 0));
+            nearest = (start.X > end.X ? node : After(node), new Vector3(x, from.Y, 0));
         }
         return nearest;
     }

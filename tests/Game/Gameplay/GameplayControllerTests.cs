@@ -112,6 +112,7 @@ public sealed class GameplayControllerTests : IDisposable
         _game.Play();
         PlayedGame.Tap(Mistakes);
         _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
+        // Tap also reaches arrows behind a screen, and they leave even if there are no moves.
         PlayedGame.Tap("DCBA");
         _game.Press<GoldButton>();
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));

@@ -173,7 +173,7 @@ public sealed class LavaRunTests : IDisposable
         LocalPublisher.Current.Events.Written += line => reports.Add(ReadReport(line));
         LavaQuest.Begin(days: 1);
         LavaQuest.Win(2);
-        // The quests' numbers begin with 2, and an invitation has that of the quest before. The reported coins are rounded down.
+        // The first quest has the number 2. Its invitation has 0, as no quest has started yet. The reported coins are rounded down.
         Assert.Equal("""
             event_is_available {"event_type":"acid_event","event_name":"acid_event_0"}
             event_started {"event_type":"acid_event","event_name":"acid_event_2"}

@@ -61,7 +61,7 @@ public sealed class InfiniteMovesServiceTests : IDisposable
         _game.Tap("ACB");
         Assert.Equal(0, Data.Meta.RemainingLevelValue.Value);
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
-        // There is one move for each of the three arrows left, less the one that the level's value takes away.
+        // Three arrows are left. As at the start, there is one move less.
         Assert.Equal(2, Data.Meta.RemainingLevelValue.Value);
     }
 

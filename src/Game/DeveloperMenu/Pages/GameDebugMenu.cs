@@ -119,7 +119,7 @@ public static partial class GameDebugMenu
     static void CreateGoByNumber(DDMContext context) =>
         DDMInputButton.Create(context, "Level: ", "GO", ContentType.WholeNumber, $"{Data.Meta.CurrentLevel.Value}", text =>
         {
-            // An empty field leaves the index of the current level, which can be 0.
+            // With an empty field, this goes to the level before the current one, whose number equals the current index.
             if (int.TryParse(text, out var level))
                 _level = level;
             GoToLevel(context, Math.Max(1, _level));

@@ -48,7 +48,7 @@ static class LevelJump
             map.SetCurrentLevelData(won, loopedIndex: won - 1, poolOrder: 0, LevelSource.UsualLevels);
             map.TryUpdateCountStars(won, countStars: 1, out _);
         }
-        // The gate to this stage counts as open if the stored number is a level of the stage. The first stage has no gate, so its
+        // The gate to this stage counts as open if the stored number is any level of the stage. The first stage has no gate, so its
         // number may be lower.
         map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(level - 2, stageStart) : level - 2;
     }

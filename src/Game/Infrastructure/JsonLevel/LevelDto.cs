@@ -23,7 +23,9 @@ public sealed class ArrowDto
     /// <summary>The indices of the arrow's cells, beginning with the head.</summary>
     public List<int>? Indices { get; set; }
 
-    /// <summary>The colour in hexadecimal digits, without a "#".</summary>
+    /// <summary>
+    /// The arrow's own colour in hexadecimal digits, without a "#". The board ignores it if <see cref="colorType"/> is Custom.
+    /// </summary>
     public string? color { get; set; }
 
     public ColorType colorType { get; set; }
@@ -34,7 +36,9 @@ public sealed class ArrowDto
     public bool isClicked { get; set; }
 }
 
-/// <summary>A painted cell, which gives its colour to the arrow on it.</summary>
+/// <summary>
+/// A painted cell. Its colour overrides that of the arrow on it. An arrow drawn as a line takes only the colour below its tail.
+/// </summary>
 public sealed record ArrowPartData
 {
     public Cell point { get; init; }

@@ -130,6 +130,7 @@ public partial class PurchaseService
         _logger.Log($"IAP calling ProcessPurchase for {purchase.Id}");
         try
         {
+            // The processor usually calls PurchaseNext before it returns, so later purchases are reported before this one.
             PurchaseProcessor!.ProcessPurchase(purchase.Id, purchase.RewardPack, purchase.Quantity, PurchaseNext);
         }
         catch (Exception error)

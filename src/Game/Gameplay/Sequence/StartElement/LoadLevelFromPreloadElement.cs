@@ -52,6 +52,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     {
         ReleaseLevel();
         var pool = Meta.GoldLevelPool;
+        // The golden pool follows the usual levels. It is played four times, with a position for each: R0 to R3.
         PlayerPrefsInt[] positions =
         [
             Meta.CurrentLevelIndex, pool.HigherPassedUsualLevelIndex, pool.CurrentIndexR0, pool.CurrentIndexR1, pool.CurrentIndexR2, pool.CurrentIndexR3,

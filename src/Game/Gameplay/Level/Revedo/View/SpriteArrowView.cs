@@ -129,11 +129,11 @@ public sealed class SpriteArrowView : MovingArrowView
                 MoveBeyond(path);
             if (step < path.Arrow.Tiles.Count)
                 ShowDot(path.Arrow, step);
-            if (OnUpdateArrowDistance?.Invoke(step + 1, EscapeSteps) is { } isSwallowed)
+            if (OnUpdateArrowDistance?.Invoke(step + 1, EscapeSteps) is { } hasReachedBlade)
             {
-                if (isSwallowed && !hasShaken)
+                if (hasReachedBlade && !hasShaken)
                     hasShaken = ShakeObstacle(path);
-                _chain.Head?.Active = !isSwallowed;
+                _chain.Head?.Active = !hasReachedBlade;
             }
             await Wait.Seconds(speed.GetDelay(step) / 1000f, token).Quietly();
         }
