@@ -10,8 +10,8 @@ namespace Quillon.Vexilar;
 public sealed partial class Outline
 {
     /// <summary>
-    /// The factor by which an outer outline that already encloses the inner one is enlarged for triangulation, so that the two don't
-    /// touch.
+    /// The factor by which an outer outline that already encloses the inner one is enlarged for triangulation. It keeps the two from
+    /// touching.
     /// </summary>
     const float MinGrowth = 1.02f;
 

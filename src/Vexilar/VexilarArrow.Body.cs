@@ -94,7 +94,7 @@ public sealed partial class VexilarArrow
         DrawStretch(points[first]);
         for (var i = first; i < last; i++)
         {
-            // lastRotation is set only for the first stretch of a piece and for the last one of the body.
+            // lastRotation is set only for a piece's first stretch and for the body's last one.
             (data.startPosition, data.rotation, data.nextRotation) = (points[i], rotations[i], rotations[i + 1]);
             data.traveledPath += DrawStretch(points[i + 1]);
         }
