@@ -128,7 +128,7 @@ public class VexilarArrowTests
 
     /// <summary>
     /// Expects the position of each shape along the body, and its scale after a "*" if it is reduced. A shape needs 0.5 on each
-    /// side, and the room before the first one counts twice.
+    /// side. The room before the first one counts twice: at 0.2 it has 0.4 of 0.5, and so the scale 0.8.
     /// </summary>
     [Theory]
     [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]

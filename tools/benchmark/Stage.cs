@@ -163,7 +163,7 @@ sealed class Stage : IDisposable
 
     void BeginQuest(bool showsAll)
     {
-        // Without this setting, all birds are at random positions, instead of a few at configured ones.
+        // With _useUpdateFill, the game shows only a few birds, at configured positions.
         if (showsAll)
             Data.Configs.LavaEventConfig.InitWithRemote(
                 _app.Content.ReadText("config/config_lava_event.json").Replace("\"_useUpdateFill\": true", "\"_useUpdateFill\": false"));

@@ -54,7 +54,7 @@ static class Effects
     {
         const double Seconds = 0.2;
         var barbs = studio.Noise(Seconds).Filter(Filter.BandPass(Rate, 70, 0.8));
-        return studio.Breath(Seconds, time => 2000 + 14000 * time, 1.1)
+        return studio.Breath(Seconds, time => 2000 + 14000 * time, width: 1.1)
             .Shape(time => 0.35 + 6 * Math.Abs(barbs.Samples[(int)(time * Rate)]))
             .Shape(time => Math.Pow(Math.Sin(Math.PI * Math.Pow(time / Seconds, 0.7)), 1.5));
     }
@@ -72,7 +72,7 @@ static class Effects
     static Recording Whirr(Studio studio, double seconds, double fromHz, double toHz)
     {
         // Twice, as a single filter leaves some hiss.
-        return studio.Breath(seconds, time => fromHz + (toHz - fromHz) * time / seconds, 0.7).Filter(NoHiss()).Filter(NoHiss());
+        return studio.Breath(seconds, time => fromHz + (toHz - fromHz) * time / seconds, width: 0.7).Filter(NoHiss()).Filter(NoHiss());
 
         Filter NoHiss() => Filter.LowPass(Rate, 1.1 * toHz);
     }
@@ -84,7 +84,7 @@ static class Effects
         return new Recording(Rate, 0.24).Add(Knock(pitch)).Add(Knock(pitch * 0.95), at: 0.06, gain: 0.8);
 
         Recording Knock(double hz) => studio.Ring(0.16, new(hz, 1, 0.018), new(hz * 0.6, 0.4, 0.02), new(hz * 2.3, 0.35, 0.012))
-            .Add(studio.Breath(0.03, _ => 450, 1.2).Fade(0.002, 0.027), gain: 1.2)
+            .Add(studio.Breath(0.03, _ => 450, width: 1.2).Fade(0.002, 0.027), gain: 1.2)
             .Fade(0.002, 0.05);
     }
 
@@ -96,7 +96,7 @@ static class Effects
         var ring = studio.Ring(0.28,
                 new(2100 * pitch, 1, 0.06), new(2112 * pitch, 0.5, 0.07), new(3400 * pitch, 0.6, 0.05),
                 new(3423 * pitch, 0.3, 0.04), new(5200 * pitch, 0.3, 0.03))
-            .Add(studio.Breath(0.05, time => 6500 - 50000 * time, 0.5).Fade(0.002, 0.045), gain: 2)
+            .Add(studio.Breath(0.05, time => 6500 - 50000 * time, width: 0.5).Fade(0.002, 0.045), gain: 2)
             .Fade(0.001, 0.1);
         return new Recording(Rate, SilenceBefore + ring.Seconds).Add(ring, at: SilenceBefore);
     }
@@ -113,10 +113,10 @@ static class Effects
     static Recording Pipe(Studio studio)
     {
         const double Seconds = 0.42;
-        return studio.Breath(Seconds, _ => 300, 0.08)
-            .Add(studio.Breath(Seconds, _ => 900, 0.06), gain: 0.5)
-            .Add(studio.Breath(Seconds, _ => 1500, 0.06), gain: 0.25)
-            .Add(studio.Breath(Seconds, _ => 2200, 1.2), gain: 0.05)
+        return studio.Breath(Seconds, _ => 300, width: 0.08)
+            .Add(studio.Breath(Seconds, _ => 900, width: 0.06), gain: 0.5)
+            .Add(studio.Breath(Seconds, _ => 1500, width: 0.06), gain: 0.25)
+            .Add(studio.Breath(Seconds, _ => 2200, width: 1.2), gain: 0.05)
             .Shape(time => Math.Pow(Math.Sin(Math.PI * Math.Pow(time / Seconds, 0.6)), 1.3));
     }
 
@@ -145,7 +145,7 @@ static class Effects
     {
         var blow = studio.Drum(90, 0.11, 0.55).Add(studio.Wood(540, 0.025, 0.2), gain: 0.5);
         for (var splinter = 0; splinter < 6; splinter++)
-            blow.Add(studio.Breath(0.03, _ => 2600, 0.9).Fade(0.0005, 0.029), splinter * 0.011 + studio.Between(0, 0.006), 1.6 / (1 + splinter));
+            blow.Add(studio.Breath(0.03, _ => 2600, width: 0.9).Fade(0.0005, 0.029), splinter * 0.011 + studio.Between(0, 0.006), 1.6 / (1 + splinter));
         return blow;
     }
 
@@ -210,7 +210,7 @@ static class Effects
         .Add(studio.Wood(890, 0.009, 0.12), at: 1).Add(studio.Ring(0.1, new Mode(270, 0.4, 0.015)), at: 1);
 
     static Recording Cork(Studio studio, double pitch) => Glide(0.12, time => pitch * (240 + 520 * Recording.Soft(time / 0.03)), 0.016)
-        .Add(studio.Breath(0.02, _ => 1500, 1.2).Filter(Filter.LowPass(Rate, 4000)).Fade(0.0008, 0.018), gain: 0.8).Fade(0.001, 0.04);
+        .Add(studio.Breath(0.02, _ => 1500, width: 1.2).Filter(Filter.LowPass(Rate, 4000)).Fade(0.0008, 0.018), gain: 0.8).Fade(0.001, 0.04);
 
     /// <summary>Bubbles that rise from something heavy as it sinks.</summary>
     static Recording Bubbles(Studio studio)
@@ -230,7 +230,7 @@ static class Effects
     static Recording PiggyBreak(Studio studio)
     {
         var fall = new Recording(Rate, 1.3)
-            .Add(studio.Breath(0.06, _ => 3000, 1.5).Fade(0.0005, 0.059), gain: 3)
+            .Add(studio.Breath(0.06, _ => 3000, width: 1.5).Fade(0.0005, 0.059), gain: 3)
             .Add(studio.Drum(150, 0.04, 0.2), gain: 0.7);
         for (var shard = 0; shard < 22; shard++)
         {

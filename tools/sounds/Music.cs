@@ -190,8 +190,8 @@ static class Music
     static Recording Wind(Studio studio)
     {
         const double BlendSeconds = 3;
-        var gusts = studio.Breath(Seconds + BlendSeconds, time => 480 + 170 * Wave(time, 4) + 90 * Wave(time, 11), 0.5)
-            .Add(studio.Breath(Seconds + BlendSeconds, time => 1100 + 300 * Wave(time, 7), 0.7), gain: 0.25)
+        var gusts = studio.Breath(Seconds + BlendSeconds, time => 480 + 170 * Wave(time, 4) + 90 * Wave(time, 11), width: 0.5)
+            .Add(studio.Breath(Seconds + BlendSeconds, time => 1100 + 300 * Wave(time, 7), width: 0.7), gain: 0.25)
             .Shape(time => 0.9 + 0.25 * Wave(time, 6) + 0.15 * Wave(time, 13))
             .Shape(time => Math.Sqrt(Recording.Soft(time / BlendSeconds) * Recording.Soft((Seconds + BlendSeconds - time) / BlendSeconds)));
         var wind = Loop().Add(gusts.Filter(Filter.LowPass(Rate, 1400)).Filter(Filter.LowPass(Rate, 1400)));

@@ -64,7 +64,7 @@ sealed partial class Studio
         var ring = 4.5 * Math.Pow(110 / hz, 0.45);
         return Pluck(hz, seconds, ring, brightness, softness: 0.42, place: 0.28)
             .Add(Pluck(hz * 1.0006, seconds, ring * 0.5, brightness, softness: 0.42, place: 0.2), gain: 0.5)
-            .Add(Breath(0.02, _ => 1700, 1).Fade(0.002, 0.018), gain: 0.3 * strength)
+            .Add(Breath(0.02, _ => 1700, width: 1).Fade(0.002, 0.018), gain: 0.3 * strength)
             .Filter(Filter.Peak(rate, 105, q: 2, decibels: 2))
             .Filter(Filter.Peak(rate, 215, q: 3, decibels: 1.5))
             .Filter(Filter.Peak(rate, 410, q: 3, decibels: 2))
@@ -90,6 +90,6 @@ sealed partial class Studio
             for (var i = 1; i <= Pitches; i++)
                 sum += Math.Sin(i * phase) / Math.Pow(i, 1.5) * Recording.Soft(time / (swellSeconds * (0.7 + 0.1 * i)));
             return sum;
-        }).Add(Breath(seconds, _ => 2200, 1).Shape(time => 0.05 * Recording.Soft(time / swellSeconds)));
+        }).Add(Breath(seconds, _ => 2200, width: 1).Shape(time => 0.05 * Recording.Soft(time / swellSeconds)));
     }
 }

@@ -45,7 +45,7 @@ public sealed class OffersServiceTests : IDisposable
     public void ABoughtOfferHasACooldownAndALimit()
     {
         Configure("""{"ItemId": "daily_gift", "ItemIfBought": "daily_gift"}""", """, "NextCooldown": 2, "MaxPurchases": 2""");
-        // An offer can be bought once more than its MaxPurchases.
+        // The first purchase doesn't count towards MaxPurchases, so there can be three.
         for (var bought = 1; bought <= 3; bought++)
         {
             Assert.Equal("daily_gift", Show());

@@ -29,7 +29,8 @@ public sealed class SceneLoaderTests : IDisposable
     {
         var tasks = new Completion[] { new(), new(), new() };
         var areTasksOver = false;
-        var loading = SceneLoader.Load("Next", [.. tasks.Select(task => task.Task)], fadeTime: 0.2f, dump: 0.1f, () => areTasksOver = true);
+        const float BarSeconds = 0.1f;
+        var loading = SceneLoader.Load("Next", [.. tasks.Select(task => task.Task)], fadeTime: 0.2f, dump: BarSeconds, () => areTasksOver = true);
         Assert.Equal("0%", _label.Text);
         // The scene itself counts as a fourth task, and its share is added first.
         _game.Run(0.4f);

@@ -1,4 +1,7 @@
+using System.Numerics;
 using Driver;
+using Engine;
+using Engine.Interface;
 using Kesh.Infrastructure.Tools;
 using Kesh.Services;
 
@@ -21,6 +24,17 @@ public class ToolsTests
         Assert.Throws<ArgumentNullException>("component", ending.DestroySceneObject);       // a destroyed component counts as null
         game.Step(0.6f);
         Assert.Equal(["lasting"], calls);
+    }
+
+    [Fact]
+    public void ThePointerIsOverTheInterfaceWhereAnElementIs()
+    {
+        using var game = new GameDriver();
+        game.App.World.Add(new Canvas { Children = [new Button { Place = Place.Centre(100, 100) }] });
+        game.Click(Display.Size / 2);
+        Assert.True(game.App.Pointer.IsPointerOverUI());
+        game.Click(new Vector2(5, 5));
+        Assert.False(game.App.Pointer.IsPointerOverUI());
     }
 
     [Fact]

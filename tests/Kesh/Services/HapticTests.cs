@@ -1,7 +1,6 @@
 using Driver;
 using Engine;
 using Engine.Interface;
-using Kesh.Infrastructure.Tools;
 using Kesh.Services;
 
 namespace KeshTests.Services;
@@ -43,6 +42,5 @@ public class HapticTests
         button.Interactable = true;
         game.Click(Display.Size / 2);
         Assert.Equal(new Vibration.Preset(4), game.App.Haptics.Last);
-        Assert.True(game.App.Pointer.IsPointerOverUI());
     }
 }

@@ -161,7 +161,7 @@ public sealed class BoardTests : IDisposable
         _game.Resume();
         // The saved board is cropped to its arrows.
         Assert.Equal((new Cell(5, 3), new Cell(0, 2)), (_game.Board.FieldSize, _game.Board.ArrowPartData[0].point));
-        // In a resumed level, the arrows left include those that had left before.
+        // In a resumed level, RiruvuLeft also counts the arrows that had flown off before.
         Assert.Equal((MovesLeft, 4), (_game.Conditions.GetValue(), _game.Board.RiruvuLeft));
         Assert.Equal([true, false, false, false], _game.Board.Revedo.Select(arrow => arrow.Collected));
         Assert.Equal([false, true, false, false], _game.Board.Revedo.Select(arrow => arrow.Clicked));

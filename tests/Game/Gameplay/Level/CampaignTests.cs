@@ -57,7 +57,10 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(reviews.SelectMany(level => level.Review.Faults.Select(fault => $"{level.Plan.Name}: {fault}")));
     }
 
-    /// <summary>The levels must be generated again whenever the plan is changed: see the README.</summary>
+    /// <summary>
+    /// The levels must be generated again whenever the plan is changed: see the README. Generating all of them takes up to a
+    /// minute, so this covers only three.
+    /// </summary>
     [Theory]
     [InlineData("level-021")]
     [InlineData("level-027")]

@@ -45,7 +45,7 @@ public sealed class UILineRendererTests : IDisposable
     }
 
     [Fact]
-    public void ALineHasRoundEndsAndItsTexture()
+    public void ALineHasRoundEndsAndAnImageAtItsHead()
     {
         var head = new Image { Place = Place.Centre(20, 20), Color = new(1, 0, 0) };
         var line = _game.Show(new UILineRenderer { Place = Place.At(100, 100, 200, 200), Thickness = 40, Points = [new(0, 0), new(200, 0)], HeadImage = head });

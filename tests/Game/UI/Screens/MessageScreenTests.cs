@@ -73,7 +73,7 @@ public sealed class MessageScreenTests : IDisposable
         var height = screen.Rect.Height;
         screen.Setup("Confirm.Leave");
         _game.Run(1);
-        // The message grows twice: while it appears, and while it disappears.
+        // The message has grown half of the way, and grows the rest while it disappears.
         Assert.Equal(height + screen.MoveHeight / 2, screen.Rect.Height, 0.01f);
         screen.Setup("Confirm.GiveUp");
         Assert.Equal("Give up", screen.Object.Find<Label>()!.Text);
