@@ -25,7 +25,10 @@ public sealed class BodyRendererInputData
     /// <summary>The length of the path from the arrow's start to this stretch.</summary>
     public float traveledPath { get; set; }
 
-    /// <summary>The length of the piece that is being drawn, or that of the whole body during its first piece.</summary>
+    /// <summary>
+    /// The length of the piece that is being drawn. For the first piece it is that of the whole body, so that a shape at the end
+    /// of the piece isn't scaled down.
+    /// </summary>
     public float bodyLength { get; set; }
 
     /// <summary>Whether this is the body's last stretch.</summary>

@@ -14,6 +14,7 @@ public abstract class Drawable : Component
     /// <summary>The number of times that <see cref="Room"/> was measured: once for each change.</summary>
     int _measurements;
 
+    /// <summary>The value of <see cref="_measurements"/> at the last change that <see cref="NoteChange"/> has noticed.</summary>
     int _notedMeasurements;
 
     /// <summary>The order in which objects are drawn, whatever their distance: a higher one is drawn over a lower one.</summary>

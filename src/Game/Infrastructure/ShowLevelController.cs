@@ -6,7 +6,10 @@ using Data = DataStorage.Data;
 
 namespace Infrastructure;
 
-/// <summary>Animates the view at the start and end of a level. Belongs to the object that carries the camera.</summary>
+/// <summary>
+/// Animates the view at the start and end of a level. The larger the zoom, the more of the level is visible. Belongs to the
+/// object that carries the camera.
+/// </summary>
 public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
 {
     const float SecondsToCenter = 0.5f, SecondsToPoint = 0.1f;

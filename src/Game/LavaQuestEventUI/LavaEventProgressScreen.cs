@@ -143,8 +143,8 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     {
         var (remaining, eliminated) = (model.GetRemainingParticipantIdsAtStep(step, includeUser: true), step.EliminatedParticipants);
         _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, immediately: !IsDetailed);
-        // On a crowded step, only some birds have a view, and their flags say who moves. After several steps in a row the flags are
-        // outdated, so they don't count if the run has reached its last step, which must show who has won.
+        // On a crowded step, only some birds have a view, and their flags say which of them miss the next step. The flags are
+        // outdated after several steps in a row. So they don't count at the end of the run, which must show who has won.
         var movesAll = birds.Count == remaining.Count + eliminated.Count || model.Progress.Count == model.TotalViewStepsCount;
         await _roadMap.SetProgressItemAsync(
             movesAll ? remaining : IdsOf(isRemove: false), movesAll ? eliminated : IdsOf(isRemove: true), step.StepIndex, immediately: false,

@@ -25,6 +25,7 @@ public sealed class DeskArea : UiComponent
 
     float Scale => MathF.Min(
         PixelsPerUnit * (Display.Dpi > 0 ? Display.Dpi / DefaultDpi : 1),
+        // Without a minimum height, the second ratio is infinite and has no effect.
         MathF.Min(Display.Width / MinWidth, Display.Height / MinHeight));
 
     protected override void OnEnabled()

@@ -42,6 +42,7 @@ public static class ServicesBootstrapper
         var save = new SavePlayerPrefsService();
 
         GlobalServiceContainer.Create();
+        // Registers the shared services, such as timers and sounds, which those of the game use.
         GlobalService.Create();
         GlobalServiceContainer.Register(new HeartsService());
         GlobalServiceContainer.Register(new InfiniteMovesService());

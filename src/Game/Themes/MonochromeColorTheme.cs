@@ -5,8 +5,8 @@ using Gameplay.Level.Revedo;
 namespace Themes;
 
 /// <summary>
-/// Colours all arrows in a single colour, which is picked at random for each level and each switch of the theme. It is always
-/// that of the theme that was passed to the constructor; only for missing arrows do the methods use their <c>isDark</c>.
+/// Colours all arrows in a single colour, which is picked at random for each level and each switch between dark and light. The
+/// constructor decides which of the two applies; the methods use their <c>isDark</c> only for missing arrows.
 /// </summary>
 public sealed class MonochromeColorTheme(ColorsConfig config, bool isDarkTheme) : ILevelColorTheme
 {

@@ -3,7 +3,7 @@ using Engine;
 namespace Common.Extensions;
 
 /// <summary>
-/// Adds conversions and searches to all collections. The game's own code uses those of .NET instead.
+/// Adds conversions and searches to all collections. Meant for new code; the game's own uses those of .NET.
 /// </summary>
 public static class EnumerableExtensions
 {

@@ -26,6 +26,7 @@ public readonly record struct ExtraRewardData
         _ => reward,
     };
 
+    /// <summary>Returns the button's text: the configured multiplier, the one that results from an amount, or the amount.</summary>
     public string GetExtraRewardText(int reward)
     {
         if (DisplayMultiplier && UseMultiplier)

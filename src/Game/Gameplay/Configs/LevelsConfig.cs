@@ -18,7 +18,7 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
 
     public LevelData[] GetAllLevelData() => Config.Levels;
 
-    /// <summary>Returns settings that aren't read from a text. The game itself doesn't use them.</summary>
+    /// <summary>Returns the settings for games without a publisher's configuration.</summary>
     public Data GetLocalData() => LocalConfig;
 
     /// <summary>

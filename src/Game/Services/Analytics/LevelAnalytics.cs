@@ -97,7 +97,7 @@ public sealed class LevelAnalytics
     /// <param name="allStars">The number of stars that the player had before.</param>
     public void StarsOutcome(int spendStars, int allStars) => PelkoKit.trackTagEvent("stars_outcome", Stage, spendStars, allStars, "", "");
 
-    /// <summary>Reports that the player got a time with infinite moves.</summary>
+    /// <summary>Reports that the player got a time with infinite moves. Despite the name, no stars are involved.</summary>
     /// <param name="from">The name of the place where the player got it.</param>
     public void StarsInfiniteMoves(float seconds, string from) =>
         PelkoKit.trackTagEvent("unlimited_lives_received", "", (int)MathF.Ceiling(seconds), 0, from, "");

@@ -43,6 +43,7 @@ static class StoreBlocks
                 new Area
                 {
                     Place = Place.At(0, 0, WideCard.Size.X, HeadingHeight),
+                    // Moves the heading to the right side if the language is written from right to left.
                     With = [new ReadingOrder()],
                     Children = [new Heading { Key = key, Align = Align.Left, Place = Place.TopBar(68, 4, sides: 16) }],
                 },

@@ -41,10 +41,12 @@ public sealed class FreeCardController : StoreCardController
         AddContent(WideCard.Size, new WideCard(_picture, NameText, _line, button));
     }
 
+    /// <param name="active">Whether the cooldown is running.</param>
+    /// <param name="adsLeft">The number of claims that the store still allows during the cooldown.</param>
     public override void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft)
     {
         var limits = SellableItem.LimitedAvailabilitySettings;
-        // The claim that started the cooldown counts as the first one for an advertisement.
+        // The claim that started the cooldown was for an advertisement too, but isn't subtracted from adsLeft.
         var claimsLeft = active ? Math.Max(adsLeft - 1, 0) : limits.AdsCountDuringCooldown;
         var isClaimable = !active || claimsLeft > 0;
         _shouldShowAds = isClaimable && limits.AdsCountDuringCooldown > 0;

@@ -56,7 +56,7 @@ public abstract class PagedViewport : UiComponent
         SaveSnapStart();
     }
 
-    /// <summary>Interpolates from a to b, fast at first and slowing down towards the end.</summary>
+    /// <summary>Interpolates from a to b. Despite its name, it eases out: fast at first, and slower towards the end.</summary>
     public static float SineIn(float a, float b, float t) => a + (b - a) * MathF.Sin(Math.Clamp(t, 0, 1) * MathF.PI / 2);
 
     protected override void OnCreated()

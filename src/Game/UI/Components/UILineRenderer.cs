@@ -30,8 +30,8 @@ public sealed class UILineRenderer : Graphic
     public float Thickness { get; set; } = 10;
 
     /// <summary>
-    /// Whether the points are relative to the rectangle's lower left corner instead of its middle. The pivot must be in the
-    /// middle.
+    /// Whether to shift the points by half of the rectangle's size. This centres a line whose points are measured from the lower
+    /// left corner, provided that the pivot is in the middle. Otherwise, points are measured from the pivot.
     /// </summary>
     public bool Center { get; set; } = true;
 

@@ -25,7 +25,7 @@ partial class RoadMapBlockerView
         // As wide as a level. Without a height, the gate fits into the gap between two levels and doesn't move them apart.
         Place = Place.Centre(RoadMapColumn.LevelHeight, 0);
         Object.Add(_edgeGroup);
-        // The column is shown smaller than the gate should be.
+        // The gate's scale cancels that of the column, which is shown smaller.
         Add(_gate = new Gate
         {
             Place = Place.Centre(Gate.Size, y: -Rise / RoadMapWidget.Scale),

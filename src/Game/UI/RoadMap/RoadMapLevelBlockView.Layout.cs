@@ -30,7 +30,7 @@ partial class RoadMapLevelBlockView
     public RoadMapLevelBlockView()
     {
         Place = Place.Centre(RoadMapColumn.LevelHeight, RoadMapColumn.LevelHeight);
-        // The column is shown smaller than the block should be.
+        // The block's scale cancels that of the column, which is shown smaller.
         var block = new LevelBlock
         {
             Place = Place.Centre(LevelBlockPicture.Side, LevelBlockPicture.Side),

@@ -101,8 +101,8 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     };
 
     /// <summary>
-    /// Creates the tweens that change the size of the block, unless they exist. The map initialises its blocks, so that their size
-    /// changes at once; that of a block that wasn't initialised changes within <see cref="TimeAnimation"/>.
+    /// Creates the tweens that change the size of the block, unless they exist. Those of <see cref="Initialize"/>, which the map
+    /// calls first, change it at once. Without that call, they take <see cref="TimeAnimation"/>.
     /// </summary>
     void EnsureAnimations(bool initialising)
     {

@@ -81,7 +81,7 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
 
     async Task LoadTasks(Task[] loadTasks)
     {
-        // The scene itself counts as one more task. The progress includes one task that is still running.
+        // The scene itself counts as one more task, whose share is added first.
         var count = loadTasks.Length + 1f;
         for (var pending = loadTasks.ToList(); pending.Count > 0; pending.RemoveAll(static task => task.IsCompleted))
         {

@@ -8,7 +8,7 @@ namespace LavaQuestEventUI.Components;
 /// <summary>Creates the birds on the road, and moves them to the next step.</summary>
 public sealed class ParticipantViewsControllerComponent : Component
 {
-    // The single parenthesis is part of the name.
+    /// <summary>The name of a bird's object, which appears only in the log. Its single parenthesis has no meaning.</summary>
     const string INSTANCE_PLAYER_VIEW_NAME_FORMAT = "player_{0})";
 
     readonly Dictionary<string, PlayerViewComponent> _instances = [];

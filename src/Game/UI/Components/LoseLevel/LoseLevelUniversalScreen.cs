@@ -27,7 +27,7 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
     protected override void OnInit(LoseLevelData data)
     {
         base.OnInit(data);
-        // With the road map, which has screens of its own for lost levels, this one would offer both ways to continue.
+        // The road map has other screens for lost levels. With it, both buttons stay as they are.
         if (!Data.Configs.RoadMap.Enable)
         {
             _goldButton.Active = data.ButtonVariants != ViewVariants.OnlyAd;

@@ -11,7 +11,7 @@ using Themes;
 namespace Gameplay.Level.Revedo.View;
 
 /// <summary>
-/// Draws an arrow that never moves, for tools that edit levels. The game's own level editor uses the normal views instead.
+/// Draws an arrow that never moves. Meant for new tools that edit levels; the game's own level editor uses the normal views.
 /// </summary>
 [Template("Arrows/EditorArrowView.prefab")]
 public sealed class EditorArrowView : Component, IArrowView
