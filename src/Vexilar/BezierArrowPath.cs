@@ -30,7 +30,8 @@ public sealed class BezierArrowPath : ArrowPath
             for (var i = 1; i <= levelOfDetail; i++)
             {
                 var next = bezierSpline.GetPoint(curve, (float)i / levelOfDetail);
-                // The references are those at the segment's start, but seen from its end, which hardly differs on short segments.
+                // With DefineEachPoint, the up vector leads from the segment's end to the reference point of its start. On short
+                // segments, the difference hardly shows.
                 var upHint = upDirectionType == UpDirectionMode.DefineEachPoint
                     ? UpReference(curve, (i - 1f) / levelOfDetail) - next
                     : GetNextUpVector(point, direction, next - point, up, upDirection);

@@ -140,7 +140,8 @@ public sealed class ShapesBodyRenderer : BodyRenderer
     /// <summary>Returns the scale of the shape at the current place; 0 if it isn't drawn.</summary>
     float ScaleOf(MeshShape shape, float bodyLength)
     {
-        // The way to the first shape counts twice, so that shape is scaled down only if more than half of its space is missing.
+        // The traveled length already includes the way to this shape. For the first one, that way therefore counts twice, so it is
+        // scaled down only if more than half of its space is missing.
         var (before, after) = (_toNextShape + _traveledBodyLength, bodyLength - _traveledBodyLength);
         if (remainingSpaceMode == RemainingSpaceMode.Render || shape.spaceBefore <= before && shape.spaceAfter <= after)
             return 1;

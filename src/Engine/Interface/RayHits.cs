@@ -41,6 +41,7 @@ static class RayHits
 
     static bool LetsRaysIn(UiComponent element, Vector2 windowPoint) => element switch
     {
+        // Rays pass a group that doesn't block them, and hit nothing in it.
         CanvasGroup group => group.BlocksRays,
         Canvas canvas => canvas.TakesInput,
         Mask mask => mask.IsOpenAt(windowPoint),

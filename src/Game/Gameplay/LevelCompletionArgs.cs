@@ -7,7 +7,7 @@ namespace Gameplay;
 /// <param name="LevelIndex">The level's index in the list of ordinary levels.</param>
 /// <param name="LevelNumber">The number of the player's next new level, which differs from this level in a replay.</param>
 /// <param name="IsFirstCompletion">False if the player has replayed the level from the road map.</param>
-/// <param name="PrevScore">The stars that the player already had for the level.</param>
+/// <param name="PrevScore">The stars that the player already had for the level, not an earlier <paramref name="Score"/>.</param>
 /// <param name="Score">The moves, seconds or stars that were left.</param>
 public readonly record struct LevelCompletionArgs(
     GameMode GameMode,

@@ -65,6 +65,7 @@ public sealed class DemonstrationTests : IDisposable
     [Fact]
     public void ABlockedArrowIsTappedAgainAndClosingStopsMovingArrows()
     {
+        // Arrow b blocks arrow a. The capitals are their heads.
         var (renderer, scenario) = Begin(new SharedPreviewScenario(DrawnLevel.Parse("aaAbB")));
         _game.Run(1);
         Assert.Equal(2, renderer.VisualRoot.Children.Count);

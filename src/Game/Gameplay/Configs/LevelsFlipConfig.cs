@@ -9,6 +9,7 @@ public sealed class LevelsFlipConfig : ConfigWithJson<LevelsFlipData>
     /// <summary>The entries by the level's name, cached at the first use. A later configuration doesn't change them.</summary>
     Dictionary<string, LevelFlipInfo>? _levelFlipInfos;
 
+    /// <summary>Returns whether the level can be mirrored in these directions; false for one without a name.</summary>
     public bool IsFlipAvailableFor(string? levelName, bool flipHorizontal, bool flipVertical)
     {
         if (string.IsNullOrEmpty(levelName))

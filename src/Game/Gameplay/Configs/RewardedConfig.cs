@@ -40,7 +40,9 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
     /// <summary>The level at which a kind of advertisement begins, and by how many levels each purchase delays that.</summary>
     public abstract record AdvertisingStart
     {
-        /// <summary>The first level with advertisements for players who haven't bought anything.</summary>
+        /// <summary>
+        /// The lowest level at which these advertisements are enabled, despite the name, for players who haven't bought anything.
+        /// </summary>
         public int StartAfterLevel { get; init; }
 
         /// <summary>The number of levels by which each earlier purchase delays the start.</summary>
@@ -64,6 +66,7 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
     [JsonObject(MemberSerialization.OptIn)]
     public sealed class ReviveForRewardedData
     {
+        /// <summary>The lowest level at which an advertisement can pay for a revive.</summary>
         [JsonProperty] public int StartAfterLevel { get; init; }
 
         /// <summary>

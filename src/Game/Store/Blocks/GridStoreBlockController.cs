@@ -61,9 +61,9 @@ public class GridStoreBlockController : StoreBlockController
             });
     }
 
-    /// <param name="tallest">The height of the tallest card so far.</param>
-    private protected virtual float RowHeight(float tallest) => GridSize.Y;
+    /// <param name="tallestCard">The height of the tallest card so far.</param>
+    private protected virtual float RowHeight(float tallestCard) => GridSize.Y;
 
     /// <summary>The block's height, given the y position of its last row.</summary>
-    private protected virtual float HeightWith(float lastRow, float tallest) => lastRow + GridSize.Y + BlockSpacingAfter;
+    private protected virtual float HeightWith(float lastRowY, float tallestCard) => lastRowY + GridSize.Y + BlockSpacingAfter;
 }

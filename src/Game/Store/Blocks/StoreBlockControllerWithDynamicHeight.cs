@@ -8,8 +8,8 @@ namespace UI.Components.Shop;
 /// </summary>
 public sealed class StoreBlockControllerWithDynamicHeight : GridStoreBlockController
 {
-    private protected override float RowHeight(float tallest) => tallest + GridSize.Y;
+    private protected override float RowHeight(float tallestCard) => tallestCard + GridSize.Y;
 
-    private protected override float HeightWith(float lastRow, float tallest) =>
-        tallest > 0 ? lastRow - GridStart.Y + tallest + BlockSpacingAfter : 0;
+    private protected override float HeightWith(float lastRowY, float tallestCard) =>
+        tallestCard > 0 ? lastRowY - GridStart.Y + tallestCard + BlockSpacingAfter : 0;
 }

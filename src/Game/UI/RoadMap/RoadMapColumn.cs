@@ -33,6 +33,11 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     }
 
     float HalfView => Object.Parent!.Rect.Height / 2;
+
+    /// <summary>
+    /// The space above the uppermost element, with which the last level can be scrolled to the middle of the view. If the elements
+    /// above that level are high enough for this, it is only as high as the view's soft edge.
+    /// </summary>
     float Top => HalfView - AboveLastLevel + Overhang;
 
     /// <summary>

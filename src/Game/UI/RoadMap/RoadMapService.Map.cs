@@ -106,11 +106,12 @@ partial class RoadMapService
         var (start, end) = GetRoadMapLevelsRange();
         var index = (int)(Math.Clamp(position, 0, 1) * (end - start));
         var level = Math.Clamp(start + index, start, end - 1);
-        _roadMapWidget?.SetVisibleButton(level != GetCurrentLevel());
-        _roadMapWidget?.TurnButton(up: level < GetCurrentLevel());
-        if (level <= GetCurrentLevel())
+        var newest = GetCurrentLevel();
+        _roadMapWidget?.SetVisibleButton(level != newest);
+        _roadMapWidget?.TurnButton(up: level < newest);
+        if (level <= newest)
             Progress.SetCurrentLevel(level);
-        UpdateBlockSize(GetRoadMapCurrentLevel(), start, force: false);
+        UpdateBlockSize(selectedLevel: GetRoadMapCurrentLevel(), start, force: false);
     }
 
     async Task Build(RectTransform parent, bool withAnimation)
@@ -281,9 +282,10 @@ partial class RoadMapService
 
     void OnClickedLevel(int level)
     {
-        if (level > GetCurrentLevel())
+        var (newest, chosen) = (GetCurrentLevel(), GetRoadMapCurrentLevel());
+        if (level > newest)
             Home?.Explain(_levelBlocks[level - GetRoadMapLevelsRange().Start].Block, "RoadMap.Locked");
-        else if (level == GetRoadMapCurrentLevel())
+        else if (level == chosen)
             ClickedChosenLevel?.Invoke();
         else
             MoveTo(level, TimeScrollAnimation);

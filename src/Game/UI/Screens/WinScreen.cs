@@ -132,7 +132,8 @@ public sealed partial class WinScreen : BaseScreen
     }
 
     /// <summary>
-    /// Gives the player the gold that was put aside. The amount is cleared first, so that they never receive it twice.
+    /// Gives the player the gold that was put aside, when the coins begin to fly. The amount is cleared first, so that it is never
+    /// given twice.
     /// </summary>
     void OnCoinParticleAttracted()
     {
@@ -193,6 +194,10 @@ public sealed partial class WinScreen : BaseScreen
         Close();
     }
 
+    /// <summary>
+    /// Raises the gold that was put aside to the total with the video. Reports only the difference as the win's income; the purchase
+    /// processor reports all gold that it pays out.
+    /// </summary>
     static void ReapplyRewards(int preReward, int totalReward)
     {
         Meta.GoldNotCollected.Value -= preReward;

@@ -14,7 +14,8 @@ public sealed class LevelLabelTests : IDisposable
 
     public LevelLabelTests()
     {
-        Data.Meta.RoadMapData.Load(1, 20);
+        // Adds levels 1 to 19 as won.
+        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 20);
         Data.Configs.Levels.InitWithRemote("""
             {"Levels": [{}, {}, {}, {}, {"Difficulty": "Hard"}, {"LoseCondition": "Time"}, {"Difficulty": "SuperHard", "LoseCondition": "Time"}, {}, {}, {}]}
             """);

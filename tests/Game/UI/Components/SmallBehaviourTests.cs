@@ -107,10 +107,10 @@ public sealed class SmallBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void TheLostPartOfABarLightsUpAndFliesAway()
+    public void TheEmptyPartOfAShortenedBarLightsUpAndFliesAway()
     {
         var (before, missing) = (new Image(), new Image());
-        // With a quarter of the bar left, the vertical direction is 1 like the horizontal one, so the lost part flies off
+        // With a quarter of the bar left, the vertical direction is 1 like the horizontal one, so the empty part flies off
         // diagonally.
         var effect = _game.Show(new LostTimeProgressBarEffect(before, missing) { VerticalDirection = Curve.Line(0, 0, 1, 4), MoveDistance = 50 });
         Assert.Equal(0, missing.Color.A);

@@ -114,6 +114,7 @@ partial class LavaEventRoadMapComponent : UiComponent
     {
         UIElement future = NewLook(ahead), passed = NewLook(done);
         var current = NewLook(new Stone { State = StoneState.Current, Place = Place.Centre(CurrentScale * Stone.Size) });
+        // The player's bird lands at "player", the other birds "inside", and those that miss the stone "outside".
         UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) };
         UiComponent inside = new Area { Place = Place.Centre(290, 50, y: -25) }, outside = new Area { Place = Place.Centre(150, 30, x: 228, y: -12) };
         var stone = new Stone { Children = [future, passed] };

@@ -104,7 +104,10 @@ public abstract class UIShowHide : UiComponent
         OnInitialized();
     }
 
-    /// <summary>Waits for the animation, if there is one. Returns false if it was cancelled.</summary>
+    /// <summary>
+    /// Waits for the animation, if there is one. Returns false if it ended with a cancellation exception, as clips do when they are
+    /// cancelled. A tween that is cancelled while it plays ends without one.
+    /// </summary>
     static async Task<bool> Completes(Task? animation)
     {
         try

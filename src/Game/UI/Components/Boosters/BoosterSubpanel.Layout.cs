@@ -9,7 +9,9 @@ partial class BoosterSubpanel
 {
     const float Height = 284, Spacing = 58;
 
-    /// <summary>The height of the curtain, and how much of it is behind the panel's upper edge.</summary>
+    /// <summary>
+    /// The height of the curtain, which fades out the board above the panel, and how much of it is behind the panel.
+    /// </summary>
     const float CurtainHeight = 84, CurtainBelowEdge = 60;
 
     /// <summary>The vertical position of the hidden panel, low enough to hide its curtain too.</summary>

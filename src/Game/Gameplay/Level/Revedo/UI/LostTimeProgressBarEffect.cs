@@ -5,8 +5,8 @@ using Engine.Tweens;
 namespace Gameplay.Level.Revedo.UI;
 
 /// <summary>
-/// Highlights the part of a time bar that a mistake has cost, and lets it fly off. The game itself shows the time as a number
-/// and doesn't use this.
+/// Highlights the empty part of a time bar after a mistake has shortened the bar, and lets it fly off. The game itself shows the
+/// time as a number and doesn't use this.
 /// </summary>
 public sealed class LostTimeProgressBarEffect : UiComponent
 {

@@ -70,10 +70,8 @@ public sealed class LineRendererArrowPath : Component
         Rebuild(initialize: false);
     }
 
-    /// <summary>
-    /// Cuts off the part of the line that has flown into a blade at this distance along the path. Returns whether any of it is
-    /// left.
-    /// </summary>
+    /// <summary>Cuts off the part of the line that has flown into a blade. Returns whether any of it is left.</summary>
+    /// <param name="distanceBetween">How far the line is shifted when its head reaches the blade.</param>
     public bool UpdateVisibility(float distanceBetween)
     {
         if (distanceBetween <= distance)

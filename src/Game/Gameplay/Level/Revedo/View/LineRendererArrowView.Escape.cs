@@ -91,6 +91,7 @@ public sealed partial class LineRendererArrowView
         var (enteredStep, flown) = (-1, 0f);
         while (flown < EscapeLength && _lineRendererArrowPath.visibleLength > 0)
         {
+            // If the arrow flies past the end of its path within a frame, the last cells aren't entered.
             var currentStep = flown < pathDistance ? (int)(flown / pathDistance * path.Length) : enteredStep;
             while (enteredStep < currentStep)
                 EnterCell(path, ++enteredStep);
