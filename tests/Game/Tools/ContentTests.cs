@@ -38,12 +38,12 @@ public class ContentTests
         // There must be at least one bird to jump with at every step. Only at the end may the player be alone.
         static void CheckBirds(RunConfig run)
         {
-            var birdsLeft = run.BotsAmount;
+            var fewestLeft = run.BotsAmount;
             foreach (var step in run.Steps)
             {
-                Assert.InRange(birdsLeft, 1, run.BotsAmount);
-                Assert.InRange(step.BotsMinPass, 0, Math.Min(birdsLeft, step.BotsMaxPass));
-                birdsLeft = Math.Min(step.BotsMinPass, birdsLeft - step.BotsMinFail);
+                Assert.InRange(fewestLeft, 1, run.BotsAmount);
+                Assert.InRange(step.BotsMinPass, 0, Math.Min(fewestLeft, step.BotsMaxPass));
+                fewestLeft = Math.Min(step.BotsMinPass, fewestLeft - step.BotsMinFail);
             }
         }
     }
