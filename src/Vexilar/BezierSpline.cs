@@ -26,8 +26,8 @@ public sealed class BezierSpline
     public void AddCurve() => points.Add(NewPoint(points[^1].position + Vector3.UnitX, HandleLength * Vector3.UnitX));
 
     /// <summary>
-    /// Adds a point in the middle of the curve with this index. No curve follows the last point; with its index, the chain gets a new
-    /// last point, halfway back to the first one.
+    /// Splits the curve that starts at the point with this index, by adding a point in its middle. With the index of the last point,
+    /// adds a new last point instead, halfway back to the first one.
     /// </summary>
     public void SplitCurve(int index)
     {

@@ -16,10 +16,12 @@ public sealed partial class OutlineBodyRenderer
             return;
         var offset = displacement % (emptyLength + dashLength);
         _isDashing = MathF.Abs(offset) > emptyLength;
-        _dashLeft = (offset, _isDashing) switch
+        _lengthLeft = (offset, _isDashing) switch
         {
+            // The gap and a part of the dash behind it are cut off, or only a part of the gap.
             ( < 0, true) => dashLength + emptyLength + offset,
             ( < 0, false) => emptyLength + offset,
+            // The end of a dash and a whole gap come before the first whole dash, or only the end of a gap.
             (_, true) => offset - emptyLength,
             _ => offset,
         };
@@ -29,9 +31,9 @@ public sealed partial class OutlineBodyRenderer
     void GenerateDashes(List<ArrowRenderer> arrowRenderers, BodyRendererInputData data, float length, Quaternion endRotation, Vector2 endScale)
     {
         var (direction, position) = (Maths.Normalize(data.endPosition - data.startPosition), data.startPosition);
-        while (length > _dashLeft)
+        while (length > _lengthLeft)
         {
-            var next = position + direction * _dashLeft;
+            var next = position + direction * _lengthLeft;
             if (_isDashing)
             {
                 CloseDashStartIfDue(arrowRenderers, data, position);
@@ -40,10 +42,10 @@ public sealed partial class OutlineBodyRenderer
                 AddFaces(arrowRenderers, next, outline.frontFaceMeshes);
             }
             else
-                Move(_dashLeft, data);
-            length -= _dashLeft;
+                Move(_lengthLeft, data);
+            length -= _lengthLeft;
             position = next;
-            _dashLeft = _isDashing ? emptyLength : dashLength;
+            _lengthLeft = _isDashing ? emptyLength : dashLength;
             (_isDashing, _isDashStartDue, _hasRing) = (!_isDashing, true, false);
         }
         if (_isDashing)
@@ -53,7 +55,7 @@ public sealed partial class OutlineBodyRenderer
         }
         else
             Move(length, data);
-        _dashLeft -= length;
+        _lengthLeft -= length;
     }
 
     /// <summary>Closes the start of a dash that hasn't been drawn yet.</summary>

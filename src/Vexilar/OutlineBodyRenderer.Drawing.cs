@@ -35,7 +35,7 @@ public sealed partial class OutlineBodyRenderer
     bool _isDashStartDue;
 
     /// <summary>The length that is left of the current dash or gap.</summary>
-    float _dashLeft;
+    float _lengthLeft;
 
     /// <summary>Whether the current piece or dash already has a ring, which the next stretch can share.</summary>
     bool _hasRing;

@@ -44,7 +44,8 @@ public sealed class OutlineTip : ArrowTip
         if (renderBackFace)
             outline.backFaceMeshes.AddTo(arrowRenderers, startColor, position, rotation * roll, new(startScale, factor));
 
-        // The texture of a straight tip continues that of the body.
+        // The texture of a straight tip continues that of the body: backwards from its start at the tail, and on from its end at the
+        // head. Along a bent path it starts anew.
         var (textureStart, textureDirection) = followPath ? (0, 1) : tail ? (0, -1) : (tipData.bodyLength, 1);
         var travelled = 0f;
         _sweep.Begin(arrowRenderers, outline, colorMode switch

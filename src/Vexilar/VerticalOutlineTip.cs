@@ -40,6 +40,7 @@ public sealed class VerticalOutlineTip : ArrowTip
         if (renderBackFace)
             backFaceMeshes.AddTo(arrowRenderers, inputColor, position, ahead * roll, new(width, height, length));
 
+        // At the head as at the tail, the outline's y axis points away from the body and its z axis down, before the roll.
         var plane = (tail ? Reversed(tipData.bodyStartRotation * Tilt(-RightAngle)) : ahead * Tilt(RightAngle)) * roll;
         var half = Vector3.Transform(Vector3.UnitZ, plane) * (height / 2);
         var color = colorMode == VerticalOutlineTipColorMode.OutlineColor ? outline.color : inputColor;

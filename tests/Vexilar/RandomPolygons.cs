@@ -70,6 +70,7 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
             for (var j = i + 1; j < count; j++)
             {
                 var (a, b, c, d) = (polygon[i].position, polygon[(i + 1) % count].position, polygon[j].position, polygon[(j + 1) % count].position);
+                // Neighbouring edges always touch in their common corner, so they only cross if they lie on each other.
                 var areNeighbours = j == i + 1 || (j + 1) % count == i;
                 if (areNeighbours ? !FoldsBack(i, j) : !Touch(a, b, c, d))
                     continue;
@@ -78,6 +79,7 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
             }
         return false;
 
+        // Whether the polygon turns back at the common corner of these edges.
         bool FoldsBack(int i, int j)
         {
             var (before, corner, after) = j == i + 1 ? (i, j, (j + 1) % count) : (j, i, i + 1);

@@ -93,8 +93,8 @@ static partial class Typesetter
         && IsSpelled(last.CodePoints[last.Length - 1]) && IsSpelled(next.CodePoints[0]);
 
     /// <summary>
-    /// Whether the character can be part of a word. This includes Chinese and Japanese characters: as there are no spaces, only
-    /// the author knows where a word ends, and breaks the line there.
+    /// Whether the character can be part of a word. This includes Chinese and Japanese characters: their texts have no spaces, so
+    /// every line break that isn't in the text itself may split a word.
     /// </summary>
     static bool IsSpelled(int code)
     {

@@ -12,8 +12,8 @@ public sealed class RewardedStateData
     public Observable<bool> AdHeartsEnabled { get; } = new(true);
     public Observable<bool> ReviveForRewardEnabled { get; } = new(true);
 
-    // A kind is enabled from its "enable" level on; -1 means that this level hasn't been determined yet. Despite its name, a
-    // "disable" level enables its kind too, at all levels up to it. The game itself leaves it at 0.
+    // A kind is enabled from its "enable" level on; -1 means that this level hasn't been determined yet. Boosters and hearts are
+    // also enabled up to their "disable" level, despite its name. The game itself leaves it at 0, which has no effect.
     public PlayerPrefsBool InterstitialWasShown { get; } = new("RewardedState.InterstitialWasShown", false);
     public PlayerPrefsInt IntersEnableLevel { get; } = new("RewardedState.IntersEnableLevel", -1);
     public PlayerPrefsBool AdBoostersWasShown { get; } = new("RewardedState.AdBoostersWasShown", false);

@@ -163,7 +163,8 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         var stepsToSkip = steps - run.CurrentStepIndex - 1;
         for (var i = 0; i < stepsToSkip; i++)
             IncreaseProgress(run);
-        // Counts as many steps as seen as were skipped, so that in a new run only the last ones are left to be animated.
+        // The player has now seen as many steps as were skipped. Of a new run, only the last ones are left to be animated; of one
+        // that had already begun, more of them.
         OnUserSeenStepProgress(stepsToSkip);
         IncreaseProgress(run);
     }

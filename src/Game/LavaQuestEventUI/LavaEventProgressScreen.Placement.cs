@@ -65,6 +65,7 @@ partial class LavaEventProgressScreen
             return placement;
         }
 
+        // A crowded step leaves the first position empty, so the first bird of the list gets position 1.
         var future = model.GetRemainingParticipantsViewDataAtStep(next, includeUser: true);
         var firstRemoved = eliminated.Count < PlayersToRemove ? totalAvatars : totalAvatars - PlayersToRemove;
         for (var slot = 1; slot < totalAvatars; slot++)
@@ -78,6 +79,7 @@ partial class LavaEventProgressScreen
 
         void Add(IPlayerViewData participant, int slot, bool isRemove)
         {
+            // The player's bird is already in the middle of the step. The position that it would get here stays empty.
             if (participant.Id != UserViewData.USER_ID)
                 placement.Add(new(participant, new(positions[slot].ToVector2(), 0), isRemove));
         }

@@ -38,7 +38,7 @@ public class Callout : UiComponent
         var parent = Object.Parent!.Rect;
         var point = parent.PointToLocal(target.Position);
         var fromLeft = point.X - parent.Rect.Left;
-        // The y axis points up, so Bottom is the upper edge.
+        // Bottom is the edge with the largest y. As y points up, that is the upper one.
         Rect.AnchoredPosition = new(fromLeft, point.Y - parent.Rect.Bottom + distance);
 
         // The bubble needs this much room on both sides of the pointer. Where there is less, it moves aside.

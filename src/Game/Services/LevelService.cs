@@ -19,6 +19,10 @@ public static class LevelService
     static LevelsConfig UsualLevels => Data.Configs.Levels;
     static GoldenPoolLevelsConfig GoldenPool => Data.Configs.GoldenPoolLevels;
     static GoldenLevelPoolSave Progress => Data.Meta.GoldLevelPool;
+
+    /// <summary>
+    /// The player's position in the usual list. It equals the number of passed levels until the player repeats earlier ones.
+    /// </summary>
     static int CurrentLevelIndex { get => Data.Meta.CurrentLevelIndex.Value; set => Data.Meta.CurrentLevelIndex.Value = value; }
 
     /// <summary>Returns the current level. All calls return the same object, which the start of the level may change.</summary>

@@ -5,8 +5,8 @@ using Engine.Interface;
 namespace Kesh.EngineExtensions;
 
 /// <summary>
-/// A pose that can be applied again. The position is read in world space, but applied in local space, so only objects without a
-/// parent return to the same place.
+/// A pose that can be applied again. It only suits objects without a parent, as the position is read in world space, but applied
+/// in local space.
 /// </summary>
 /// <param name="Rotation">The local rotation, in degrees.</param>
 public readonly record struct TransformData(Vector3 Position, Vector3 Rotation, Vector3 Scale)

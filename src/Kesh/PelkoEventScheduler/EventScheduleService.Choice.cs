@@ -4,7 +4,8 @@ using Kesh.Extensions;
 
 namespace PelkoEventScheduler;
 
-// Decides which event can start now. If a report is passed, the reasons against the other events are added to it.
+// Decides which event can start now. If a report is passed, the reasons against the other events are added to it: each check that
+// fails adds its own with Refuse, which returns false.
 public partial class EventScheduleService
 {
     /// <summary>An event whose priority has this number, or a higher one, never starts.</summary>
@@ -196,9 +197,6 @@ public partial class EventScheduleService
         return true;
     }
 
-    /// <summary>
-    /// Returns false, so that a check can add its reason to the report and fail in a single statement. Without a report, no text
-    /// is created.
-    /// </summary>
+    /// <summary>Returns false, so that a check can add its reason to the report and fail in a single statement.</summary>
     static bool Refuse(StringBuilder? _) => false;
 }

@@ -140,8 +140,9 @@ public sealed class PiggyBankService(
     }
 
     /// <summary>
-    /// Called when the purchase is granted. Usually the gold was already paid when the store answered. Otherwise, as after a
-    /// restart of the game, this pays the content, or the minimum for a break if there is less.
+    /// Handles the grant of the purchase. Usually it comes right after <see cref="OnAnswered"/>, which has already paid the gold. A
+    /// purchase that is granted later, as after a restart of the game, is paid here: the content, or the minimum for a break if
+    /// there is less.
     /// </summary>
     public void OnPurchased()
     {

@@ -32,7 +32,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
         return logger;
     }
 
-    /// <summary>Forwards errors, which are written whatever the category. Doesn't keep the service alive.</summary>
+    /// <summary>Forwards errors, which are written in every category, so it needn't know its own. Doesn't keep the service alive.</summary>
     sealed class InnerLogger(DebugLogService service) : ILogger
     {
         readonly WeakReference<DebugLogService> _service = new(service);

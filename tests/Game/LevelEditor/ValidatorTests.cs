@@ -21,6 +21,7 @@ public class ValidatorTests
     }
 
     [Theory]
+    // "aA" is an arrow from tail to head, "*" a blade, and a digit a block that needs this many arrows.
     [InlineData("aAbB", "All arrows released in 2 steps")]
     [InlineData("aABb", "2 arrows remain blocked")]
     // The arrow blocks its own way.

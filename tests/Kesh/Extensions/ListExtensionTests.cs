@@ -9,31 +9,31 @@ public class ListExtensionTests
     [Fact]
     public void RandomNumbersAreDrawnInOrderAndRange()
     {
-        var random = new Draws(0, 0, 1, 1);
+        var random = new FixedRandom(0, 0, 1, 1);
         string[] letters = ["a", "b", "c", "d"];
         // Swaps each element in turn with a random one of those up to itself.
         letters.Shuffle(random);
         Assert.Equal(["b", "d", "a", "c"], letters);
-        Assert.Equal(["0-1", "0-2", "0-3", "0-4"], random.Asked);
+        Assert.Equal(["0-1", "0-2", "0-3", "0-4"], random.RequestedRanges);
 
-        random = new Draws(1, 2);
+        random = new FixedRandom(1, 2);
         letters = ["a", "b", "c"];
         letters.Shuffle(startIdx: 1, random);
-        Assert.Equal(["1-2", "1-3"], random.Asked);
+        Assert.Equal(["1-2", "1-3"], random.RequestedRanges);
         Assert.Equal(["a", "b", "c"], letters);
 
-        random = new Draws(0, 0, 1);
+        random = new FixedRandom(0, 0, 1);
         // The last number that is left replaces the drawn one.
         Assert.Equal([10, 13, 11], random.RandomIndices(count: 3, from: 10, to: 14));
-        Assert.Equal(["0-4", "0-3", "0-2"], random.Asked);
-        Assert.Equal([7, 7], new Draws(1, 0).RandomSet(2, [7, 7]));
+        Assert.Equal(["0-4", "0-3", "0-2"], random.RequestedRanges);
+        Assert.Equal([7, 7], new FixedRandom(1, 0).RandomSet(2, [7, 7]));
         Assert.ThrowsAny<Exception>(() => new Random(1).RandomIndices(3, 0, 2));
 
-        random = new Draws();
+        random = new FixedRandom();
         Assert.Null(Array.Empty<string>().RandomElement(random));
         Assert.Null(Array.Empty<string>().RandomElementByWeight(random, _ => throw new InvalidOperationException()));
         Assert.Empty(random.RandomIndices(0, 1, 5));
-        Assert.Empty(random.Asked);
+        Assert.Empty(random.RequestedRanges);
     }
 
     [Theory]
@@ -45,7 +45,7 @@ public class ListExtensionTests
     public void HigherWeightsAreDrawnMoreOften(double draw, int expected, params int[] weights)
     {
         int[] places = [.. Enumerable.Range(0, weights.Length)];
-        Assert.Equal(expected, places.RandomElementByWeight(new Draws { Share = draw }, place => weights[place]));
+        Assert.Equal(expected, places.RandomElementByWeight(new FixedRandom { Share = draw }, place => weights[place]));
     }
 
     [Fact]
@@ -90,18 +90,18 @@ public class ListExtensionTests
     }
 
     /// <summary>Returns the given numbers instead of random ones, and records the requested ranges.</summary>
-    sealed class Draws(params int[] numbers) : Random
+    sealed class FixedRandom(params int[] numbers) : Random
     {
         readonly Queue<int> _numbers = new(numbers);
 
-        public List<string> Asked { get; } = [];
+        public List<string> RequestedRanges { get; } = [];
         public double Share { get; init; }
 
         public override int Next(int maxValue) => Next(0, maxValue);
 
         public override int Next(int minValue, int maxValue)
         {
-            Asked.Add($"{minValue}-{maxValue}");
+            RequestedRanges.Add($"{minValue}-{maxValue}");
             return _numbers.Dequeue();
         }
 

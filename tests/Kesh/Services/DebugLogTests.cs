@@ -31,7 +31,7 @@ public sealed class DebugLogTests : IDisposable
         log.Log("time", DebugLogType.Time);
         log.Log("input", DebugLogType.Input);
         log.Log("both", DebugLogType.Input | DebugLogType.Time);
-        log.Log(() => "table", DebugLogType.Analytics);         // without the time, which would shift the first line
+        log.Log(() => "table", DebugLogType.Analytics);         // without the time, which would shift the table's first line
         log.Log(() => throw new InvalidOperationException("The text isn't needed"), DebugLogType.Items);
         log.SetMask(DebugLogType.None);
         log.Log("hidden", DebugLogType.All);

@@ -8,7 +8,9 @@ using Themes;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Creates a dot under each cell of each arrow. It becomes visible when the arrow has left.</summary>
+/// <summary>
+/// Creates the field from a level's data: a dot under each cell of each arrow, which becomes visible when the arrow has left.
+/// </summary>
 public sealed class FieldParser(DotsController dots, AssetReferencePoolItem dotTemplate) : ItemsController
 {
     /// <summary>The delay until the dots are created. There is no hurry, as the arrows cover them at first.</summary>

@@ -19,7 +19,10 @@ public sealed class InfiniteMovesService : IService
     /// <summary>The time between two updates, in seconds.</summary>
     const float IntervalUpdateTimer = 1;
 
-    /// <summary>False while a level is played without a limit, until the limit has been restored.</summary>
+    /// <summary>
+    /// Whether the end of the last time with infinite moves has been handled. False while a level is played without a limit, until
+    /// the limit has been restored.
+    /// </summary>
     bool _applyEndState = true;
 
     /// <summary>Raised when a time with infinite moves begins, is extended or ends.</summary>

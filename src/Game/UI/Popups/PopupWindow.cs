@@ -70,7 +70,7 @@ public sealed class PopupWindow : UIElement
     public async Task Leave()
     {
         _isLeaving = true;
-        // This window may be fading in because the one above it has closed. If both close at once, it stays invisible.
+        // When the window above this one closes, this one begins to fade in. If both close at once, it must stay invisible.
         Tween.EndAll(_fadeGroup);
         ShowUppermost();
         _inputGroup.BlocksRays = false;

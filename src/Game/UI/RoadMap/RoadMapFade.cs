@@ -3,8 +3,8 @@ using Engine.Interface;
 namespace UI.RoadMap;
 
 /// <summary>
-/// Fades the marks of a level as a whole when the level's upper edge reaches the soft edge of the view, and the gate when its
-/// middle does. The soft edge alone would leave their lower parts visible after the upper ones have vanished.
+/// Fades each level's marks, and the gate, as a whole at the upper end of the view. The view's soft edge alone would hide their
+/// upper parts first.
 /// </summary>
 sealed class RoadMapFade(ScrollView view) : UiComponent
 {
@@ -15,7 +15,7 @@ sealed class RoadMapFade(ScrollView view) : UiComponent
         var length = Math.Clamp(offset, 1, view.SoftEdge);
         foreach (var part in view.Content.Object.Children)
         {
-            // A gate's own rectangle has no height, so this is its middle.
+            // This is a level's upper edge. The gate's own rectangle has no height, so there it is the gate's middle.
             var top = -part.Rect.AnchoredPosition.Y - part.Rect.Height / 2;
             var alpha = Math.Clamp((top - offset) / length, 0, 1);
             part.Get<RoadMapLevelBlockView>()?.MarksAlpha = alpha;

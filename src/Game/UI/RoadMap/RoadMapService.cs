@@ -33,7 +33,7 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     public bool CanUnlockNewStage() =>
         Config.Enable
         && Progress.CountCompletedLevels >= GetCountLevels(Progress.LastUnlockLevel.Value)
-        // That number includes a level that was only started.
+        // CountCompletedLevels includes a level that was only started. Beyond the gate, all of them are won.
         && IsBeyondGate
         && Progress.StarsCount >= GatePrice;
 

@@ -73,10 +73,10 @@ public class LevelListTests
     [InlineData(66, 66, 15, 8)]
     [InlineData(81, 81, 20, 20)]
     [InlineData(116, 116, 20, 20)]
-    public void StagesRepeatAfterTheLast(int level, int firstLevel, int levels, int price)
+    public void StagesRepeatAfterTheLast(int level, int firstLevel, int levelCount, int price)
     {
         var map = RoadMap(repeatFrom: 1);
-        Assert.Equal((firstLevel, levels, price), (map.GetLevelStart(level), map.GetCountCountLevels(level), map.GetPrice(level)));
+        Assert.Equal((firstLevel, levelCount, price), (map.GetLevelStart(level), map.GetCountCountLevels(level), map.GetPrice(level)));
     }
 
     [Fact]

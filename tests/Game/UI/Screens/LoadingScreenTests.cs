@@ -67,7 +67,7 @@ public sealed class LoadingScreenTests : IDisposable
             screen.Active = false;
             task.SetResult();
         }
-        // This has no effect on the task of the disabled screen, which has already succeeded.
+        // Fails the task in the second case. In the third one it has already succeeded, and the first one doesn't use it.
         task.TrySetException(new InvalidOperationException());
         _game.Run(3);
         Assert.True(Service.UI.IsShown(ScreenNames.LoadingScreen));

@@ -14,6 +14,7 @@ public sealed class SpendHeartElement : InstantElement
     {
         var winStreak = GlobalServiceContainer.Get<WinStreak>();
         winStreak?.Reset();
+        // A protected streak still has its value, which the profile then keeps too.
         if (!winStreak.HasValue())
             Data.Meta.ProfileStatistics.WinStreak.Value = 0;
     }

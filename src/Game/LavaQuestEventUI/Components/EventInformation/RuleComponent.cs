@@ -15,6 +15,9 @@ sealed class RuleComponent : UiComponent
     const float IllustrationHeight = 324, TextHeight = 124, Radius = 48, Sides = 40;
     const float TextSize = 50, WideTextSize = 46, WideCardWidth = 760;
 
+    /// <summary>The distances from the rule's middle down to its text and up to its illustration, in a wide window.</summary>
+    const float WideCardBelow = 250, WideIllustrationAbove = 20;
+
     /// <summary>The width that an illustration needs in a wide window, in canvas units. If there is less room, it shrinks.</summary>
     const float WideRoom = 1060;
 
@@ -39,8 +42,8 @@ sealed class RuleComponent : UiComponent
     {
         _background.Active = !isWide;
         _rule.FontSize = isWide ? WideTextSize : TextSize;
-        _card.Place = isWide ? Place.Centre(MathF.Min(WideCardWidth, room - Sides), TextHeight, y: 250) : Place.Fill();
-        _illustration.Place = isWide ? Place.Centre(Size.X, IllustrationHeight, y: -20) : Place.TopBar(IllustrationHeight);
+        _card.Place = isWide ? Place.Centre(MathF.Min(WideCardWidth, room - Sides), TextHeight, y: WideCardBelow) : Place.Fill();
+        _illustration.Place = isWide ? Place.Centre(Size.X, IllustrationHeight, y: -WideIllustrationAbove) : Place.TopBar(IllustrationHeight);
         _illustration.Transform.LocalScale = new(isWide ? MathF.Min(room / WideRoom, 1) : 1);
     }
 }

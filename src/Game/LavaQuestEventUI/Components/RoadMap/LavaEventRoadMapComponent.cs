@@ -111,6 +111,7 @@ public sealed partial class LavaEventRoadMapComponent
     /// </summary>
     void LetFallTowardsStepBefore()
     {
+        // The area into which birds fall is on the right of each step, so it is mirrored if the step before is on the left.
         foreach (var (before, step) in _stepViews.Instances.Zip(_stepViews.Instances.Skip(1)))
             if (step.Get<RectSurfacePositionProvider>() is { } surface && before.Transform.Position.X < step.Transform.Position.X)
                 surface.OutsideSurfaceRect.Rect.AnchoredPosition *= new Vector2(-1, 1);

@@ -9,6 +9,7 @@ public sealed class BladeFeatureSim(Cell pos) : ILevelFeatureSim
     public bool DestroysArrowOnEnter => true;
     public bool IsAlive => true;
 
+    /// <summary>Returns false, as the blade doesn't stop the arrow, but destroys it.</summary>
     public bool OnArrowEnter(RiruvUim arrow) => false;
 
     public void OnArrowExitGrid(RiruvUim arrow) { }

@@ -60,6 +60,7 @@ public abstract class ConditionCheckerBase : IConditionChecker
             }
             parsedPart += token.Value;
             state = next;
+            // The parenthesis behind a function's name is skipped here, so that Read refuses any other one.
             if (token.Type == TokenType.Identifier && tokens.Peek is { Type: TokenType.LeftParenthesis } opening)
             {
                 tokens.MoveNext();

@@ -61,9 +61,10 @@ public sealed partial class LineRendererArrowView
     {
         // If the obstacle is right in front of the arrow, the path begins on the cell of the arrow's tip.
         var stepsToFirstCell = path.FromTile == path.Arrow.Start ? 0 : 1;
-        // The path ends on the obstacle's own cell, and the tip stops in the cell before it, closer to the obstacle by the gap.
+        var distanceToObstacleCell = path.CalculateTotalDistance() + stepsToFirstCell;
+        // The tip flies to the middle of the cell before the obstacle's, and on through the gap.
         var gap = path.Collision.Blocker is null ? GapToFeature : GapToArrow;
-        return path.CalculateTotalDistance() + stepsToFirstCell - 1 + gap;
+        return distanceToObstacleCell - 1 + gap;
     }
 
     /// <summary>
