@@ -115,6 +115,7 @@ public class TextFieldTests
         game.App.Input.Add(new(InputKind.Text, Text: "2"));
         game.Step();
         Assert.Equal("one 2  three", field.Text);
+        // Deletes "three" backwards from the end, and then "2" from its beginning.
         foreach (var key in (Key[])[Key.End, Key.Backspace, Key.Left, Key.Delete])
             game.App.Input.Add(new(InputKind.Key, Key: key, ByWord: true));
         game.Step();
