@@ -1,6 +1,6 @@
 /// <summary>
 /// Creates all short sounds of the game, from wood, strings, feathers and water. They are dry, short and quiet. Pitches are in Hz
-/// and times in seconds.
+/// and times in seconds. Each tone of a ring has a pitch, a loudness and a time in which it fades.
 /// </summary>
 static class Effects
 {

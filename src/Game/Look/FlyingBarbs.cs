@@ -5,7 +5,7 @@ using Engine.Interface;
 
 namespace Look;
 
-/// <summary>A burst of short barbs that fly off a reward in all directions, or only upwards.</summary>
+/// <summary>A burst of short strokes, like the barbs of a feather, that fly off a reward in all directions, or only upwards.</summary>
 public sealed class FlyingBarbs : CanvasParticles
 {
     const int Count = 8;

@@ -78,6 +78,7 @@ public class StartTests
     {
         using var game = new GameDriver();
         using var errors = new LogRecorder(LogLevel.Error);
+        // Texts can arrive before the configurations are loaded. They are then applied by the start.
         PelkoKitInit.RemoteConfigUpdated();
         game.WithServices();
         Assert.Empty(errors.Lines);

@@ -44,12 +44,12 @@ public class ButtonTests
     {
         using var game = new GameDriver();
         CornerDisc mark;
-        var card = new Card { Children = [mark = new CornerDisc("check")] };
-        game.Show(new Popup(500) { Children = [new Card { Children = [card] }] });
-        // The badge lies on the inner card, and behind that card is the popup's.
+        var innerCard = new Card { Children = [mark = new CornerDisc("check")] };
+        game.Show(new Popup(500) { Children = [new Card { Children = [innerCard] }] });
+        // The badge lies on the inner card, and the inner card on the outer one.
         Assert.Equal(Surface.Raised, Surface.Below(mark));
         Assert.Equal(Surface.Raised, Surface.Behind(mark));
-        card.Style = ColorStyleType.Green;
+        innerCard.Style = ColorStyleType.Green;
         Assert.Equal(ButtonColors.Of(ColorStyleType.Green).Surface, Surface.Below(mark));
         Assert.Equal(Surface.Raised, Surface.Behind(mark));
     }

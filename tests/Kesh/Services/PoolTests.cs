@@ -40,7 +40,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public async Task AnInstanceHasItsPositionWhenItIsPrepared()
+    public async Task AnInstanceIsPlacedInTheWorldAndStaysThereWhenReturned()
     {
         var parent = _game.App.World.Add(new SceneObject("parent"));
         parent.Transform.Position = new(5, 0, 0);

@@ -47,7 +47,7 @@ public sealed class ArrowPathTests
         ....
         aA.┘
         """)]
-    // The corner of a pipe also blocks one of the cells beside it.
+    // The corner of a pipe also blocks a diagonal neighbour, here the cell 31.
     [InlineData("locked by a feature at 31 →21 →31", """
         ....┐
         aaA.B

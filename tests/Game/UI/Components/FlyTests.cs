@@ -27,7 +27,7 @@ public sealed class FlyTests : IDisposable
         var counter = new CoinsCounterComponent { Place = Place.At(60, 80, 300, CounterPill.Height) };
         var element = new UIParticlesFlyElement(counter);
         _game.Show(new Area { Children = [counter, element] });
-        var (barbs, number) = (element.Object.Find<FlyingBarbs>()!.Particles, (counter.Button as CounterPill)!.Number);
+        var (burst, number) = (element.Object.Find<FlyingBarbs>()!.Particles, (counter.Button as CounterPill)!.Number);
 
         // Coins must also fly while the game is paused.
         Time.Scale = 0;
@@ -40,9 +40,9 @@ public sealed class FlyTests : IDisposable
                 seen.Add(number.Text);
                 widths.Add(MathF.Round(number.PreferredSize.X));
             }
-            return barbs.Count > 0;
+            return burst.Count > 0;
         }, atMostSeconds: 2));
-        // The barbs fly when the counter has reached the new amount. Of the ten coins, the last one isn't counted.
+        // The burst on the counter follows when it has reached the new amount. Of the ten coins, the last one isn't counted.
         Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1\u00a0000"], seen);
         // The digits must not jitter while the number changes. Before and afterwards, it has its usual width.
         Assert.Single(widths[1..^1].Distinct());

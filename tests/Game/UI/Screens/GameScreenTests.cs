@@ -167,6 +167,7 @@ public sealed class GameScreenTests : IDisposable
             Assert.Equal(Enumerable.Range(0, 3).Select(star => star < lit), Lit());
         }
 
+        // A lost star is still lit, but has shrunk, so that only the dark one behind it is visible.
         IEnumerable<bool> Lit() => stars.Object.FindAll<Star>().Where(star => star.IsLit).Select(star => star.Rect.LocalScale.X > 0.5f);
     }
 
