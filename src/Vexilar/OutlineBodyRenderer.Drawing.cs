@@ -165,7 +165,7 @@ public sealed partial class OutlineBodyRenderer
             AddRingBetween();
         }
         Move(left, data);
-        // A colour changes evenly between two rings, so without curves the next one can come a unit later.
+        // Without curves, the next ring may be a whole unit of length further away, as colours change evenly between two rings.
         _toDetailRing += HasCurves ? 0 : 1;
         AddRing(to, endRotation, ringRotation, endScale, endTravelled);
         _sweep.Join();

@@ -43,7 +43,9 @@ sealed class CatalogueEntry
     }
 
     /// <summary>Whether this data asset is declared as the given type or as one derived from it.</summary>
-    public bool Gives(Type type) => type.IsAssignableFrom((_registration?.Member as MethodInfo ?? _make!.Method).ReturnType);
+    public bool Gives(Type type) =>
+        // Only templates can be registered by a class; a data asset always has a method.
+        type.IsAssignableFrom((_registration?.Member as MethodInfo ?? _make!.Method).ReturnType);
 
     /// <summary>Creates a tree that isn't in the scene yet. Its root is named after the last part of the key.</summary>
     public SceneObject MakeTree()

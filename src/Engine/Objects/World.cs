@@ -112,7 +112,7 @@ public sealed class World
     internal void ActivityChanged(SceneObject sceneObject)
     {
         if (!sceneObject.IsActiveInTree)
-            sceneObject.CountDeactivation();
+            sceneObject.CountDeactivation();       // so that linked tweens end, even if it is active again by the next frame
         using var loan = Borrowed<List<Component>, Component>.Take(out var components);
         sceneObject.FindAll(components, inactiveToo: true);
         if (sceneObject.IsActiveInTree)

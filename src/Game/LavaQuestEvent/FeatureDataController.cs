@@ -57,6 +57,7 @@ public sealed class FeatureDataController
 
     public void RemoveSuggestedData() => Remove(HasSuggestedRunKey, SuggestedRunKey);
 
+    /// <summary>Records the time when an event's invitation ended. The history is lost when the game is closed.</summary>
     public void SaveFinishedEventInHistory(string eventId)
     {
         var item = _data.ClosedSuggestEventsHistory.FirstOrDefault(item => item.ID == eventId);

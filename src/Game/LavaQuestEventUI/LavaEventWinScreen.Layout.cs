@@ -23,9 +23,9 @@ partial class LavaEventWinScreen
     public LavaEventWinScreen()
     {
         Text title = new Headline { Place = Place.Top(1150, 1000, 140) };
-        Text sharers = new() { Key = "Lava.Won.Alone" };
+        Text winners = new() { Key = "Lava.Won.Alone" };       // replaced if others share the prize
         var others = new Area();
-        var alone = new Pill { Material = Surface.Inverted, Place = Place.Centre(Pill.FittingWidth, 64, y: 226), Children = [new Heading { Key = "Lava.Won.All", FontSize = 40 }] };
+        var wholePrize = new Pill { Material = Surface.Inverted, Place = Place.Centre(Pill.FittingWidth, 64, y: 226), Children = [new Heading { Key = "Lava.Won.All", FontSize = 40 }] };
         Object.Add(new LavaScreenFade());
         Object.Add(_rewardInfoComponent = new() { Title = title, RewardAmount = _share, RewardAmountFormat = "+{0}", CountingSeconds = CountingSeconds });
         Object.Add(_shareRewardViewComponent = new()
@@ -33,8 +33,8 @@ partial class LavaEventWinScreen
             PlayerViewTemplate = static () => new PlayerAvatarViewComponent(),
             InstancesParent = others,
             ShareViewRoot = others,
-            SingleWinnerViewRoot = alone,
-            MessageLabel = sharers,
+            SingleWinnerViewRoot = wholePrize,
+            MessageLabel = winners,
         });
         Add(_volley = new EmberVolley
         {
@@ -55,12 +55,12 @@ partial class LavaEventWinScreen
                                 new UserAvatarViewComponent { Avatar = { IsGold = true }, Place = Place.Centre(2 * PlayerRadius, 2 * PlayerRadius) },
                                 new Icon("crown") { Place = Place.Centre(CrownSize, CrownSize, y: -PlayerRadius - 30) },
                                 others,
-                                alone,
+                                wholePrize,
                             ],
                         },
                         new Text { Key = "Lava.Won.Line", Tone = Tone.Text2, Place = Place.Top(1098, 900, 60) },
                         title,
-                        new LavaFacts(("coin", new Text { With = [_sharedPrize] }, "Lava.Prize"), ("feather", sharers, "Lava.Won.Top"), ("coin", _share, "Lava.Won.Share"))
+                        new LavaFacts(("coin", new Text { With = [_sharedPrize] }, "Lava.Prize"), ("feather", winners, "Lava.Won.Top"), ("coin", _share, "Lava.Won.Share"))
                         {
                             Place = Place.At(60, 1324, 960, 176),
                         },

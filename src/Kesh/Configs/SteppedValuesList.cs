@@ -9,7 +9,10 @@ public sealed class SteppedValuesList
 {
     readonly SteppedValue[] _steps;
 
-    /// <summary>Parses the steps. A part that can't be parsed adds no steps, and changes the value before it to 0.</summary>
+    /// <summary>
+    /// Parses the steps. A part that can't be parsed adds none, and the value before it becomes 0: "5,3;x;2,4" gives 0 for three
+    /// steps, then 2.
+    /// </summary>
     public SteppedValuesList(int startStep, string? stepsString)
     {
         var pieces = (stepsString ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);

@@ -10,8 +10,11 @@ public readonly record struct DebugLogType(int Mask)
     public static readonly DebugLogType Profiling = new(8);
     public static readonly DebugLogType Time = new(16);
     public static readonly DebugLogType Items = new(32);
+
+    // Both are for purchases. The game logs nothing in either.
     public static readonly DebugLogType Purchases = new(64);
     public static readonly DebugLogType Purchase = new(128);
+
     public static readonly DebugLogType Default = ApplicationFlow | Analytics | Time;
     public static readonly DebugLogType All = new(-1);
 

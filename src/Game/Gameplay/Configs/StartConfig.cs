@@ -27,6 +27,8 @@ public sealed class StartConfig : ConfigWithJson<StartConfig.Data>
     public bool UseNewWinScreen => Config.UseNewWinScreen;
     public bool UseArrowClickColor => Config.UseArrowClickColor;
     public bool UseTapEffect => Config.UseTapEffect;
+
+    /// <summary>Whether levels follow each other without the home screen. This has no effect if the road map is enabled.</summary>
     public bool SkipShowHomeScreen => Config.SkipShowHomeScreen;
 
     /// <summary>The number of taps on arrows that closes the tutorial about zooming.</summary>

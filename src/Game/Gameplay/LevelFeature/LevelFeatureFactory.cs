@@ -19,7 +19,7 @@ public static class LevelFeatureFactory
         var visual = GetVisualItemConfig().GetLevelFeatureVisualData(model.Type) ?? throw new InvalidOperationException($"Features of type {model.Type} have no looks");
         var item = await ServiceLocator.Pool.SpawnObject(visual.FeatureView, container, cancellation: cancellationToken);
         var view = item!.GetSceneObject().Get<ILevelFeatureView>()!;
-        view.SceneObject.AttachCoordVisualization(model.Position);
+        view.SceneObject.AttachCoordVisualization(model.Position);        // a hook for tools, empty in the game
         (view as ILevelFeatureViewConstructor)?.SetModel(model);
         return view;
     }

@@ -6,8 +6,8 @@ using Gameplay.Level.Revedo;
 namespace Services.Analytics;
 
 /// <summary>
-/// Records the zooms at which the player looks at the board, for each turn from one arrow that flies out to the next. They are
-/// the camera's zooms times ten, as integers.
+/// Records the zooms that the player uses in each turn of a level. A turn ends when an arrow flies off. Zooms are the camera's
+/// times ten, truncated to integers.
 /// </summary>
 sealed class ZoomRecord
 {
@@ -22,7 +22,7 @@ sealed class ZoomRecord
 
     static AnalyticsData State => Data.Meta.Analytics;
 
-    /// <summary>The camera's smallest and largest zoom; both 0 if there is no camera.</summary>
+    /// <summary>The camera's smallest and largest zoom, rounded instead of truncated; both 0 if there is no camera.</summary>
     public (int Minimum, int Maximum) Limits =>
         _cameraZoom.IsGone() ? (0, 0) : ((int)MathF.Round(_cameraZoom.Minimum * Factor), (int)MathF.Round(_cameraZoom.Maximum * Factor));
 

@@ -10,7 +10,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
     /// <summary>A flick takes less than this time, in seconds, and is faster than one page per second.</summary>
     const float FlickSeconds = 0.4f;
 
-    // Factors for the distances to the neighbouring pages, so that dragging a third of the way is enough to turn the page.
+    // Factors for the distances to the neighbouring pages: a drag turns the page after 36 % of the way back, or 38 % forwards.
     const float PreviousWeight = 0.55f, NextWeight = 0.6f;
 
     float _snapTimer, _moved;

@@ -49,8 +49,8 @@ public sealed class ScrollPointsController(PagedScroll? pagedScroll = null) : Ui
         _points.Add(point);
         if (index > 0)
             return;
-        var container = PointsContainer.Rect;
-        container.LocalPosition = new(Rect.Rect.Left + nextPosition.X - columnSize / 2, container.LocalPosition.Y, 0);
+        var (container, middleOfPage) = (PointsContainer.Rect, nextPosition.X - columnSize / 2);
+        container.LocalPosition = new(Rect.Rect.Left + middleOfPage, container.LocalPosition.Y, 0);
     }
 
     public void OnChangePage(int page)

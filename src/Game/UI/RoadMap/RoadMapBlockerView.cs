@@ -36,7 +36,7 @@ public sealed partial class RoadMapBlockerView : UiComponent
         _gate.FillAmount = (float)current / price;
         // The gate is golden only if there are stars to spare.
         _gate.Shines = current > price;
-        // On the golden gate, the price has the colour for texts on gold.
+        // The golden gate takes the text colour of the current level's block, which is golden too.
         SetMaterialText(_gate.Shines ? Settings.FontLevelNormal : Settings.FontLevelCompleted);
         // The price is marked as paid as soon as there are enough stars, even if levels before the gate still have to be won.
         SetPriceBackground(completed: current >= price);

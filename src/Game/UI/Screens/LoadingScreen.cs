@@ -32,6 +32,7 @@ public sealed partial class LoadingScreen : BaseScreen
     async Task WaitFor(Task task)
     {
         var disabled = DisableToken;
+        // This throws if the task is cancelled, and the screen then stays open.
         await _loadingComponent.StartWaitAsync(task);
         if (!disabled.IsCancellationRequested)
             OnLoadingComplete();

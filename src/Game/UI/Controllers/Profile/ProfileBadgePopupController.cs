@@ -12,7 +12,10 @@ namespace UI.Controllers.Profile;
 public sealed partial class ProfileBadgePopupController : BaseScreen
 {
     int _slotIndex;
+
+    /// <summary>Whether the list slides in when it is shown. Each popup shows it only once, so it always does.</summary>
     bool _playScrollAnimation = true;
+
     ProfileBadgePopupItem? _currentBadgePopupItem, _startBadgePopupItem;
 
     static ProfileMeta Profile => Data.Meta.Profile;
@@ -24,7 +27,7 @@ public sealed partial class ProfileBadgePopupController : BaseScreen
         _confirmButton.SetState(false);
     }
 
-    /// <summary>Shows the badges for a slot. Call this right after the popup has opened.</summary>
+    /// <summary>Shows the badges for a slot. Call this once, right after the popup has opened.</summary>
     public void Setup(int badgeSlotIndex)
     {
         _slotIndex = badgeSlotIndex;

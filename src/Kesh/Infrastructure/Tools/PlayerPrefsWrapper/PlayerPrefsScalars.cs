@@ -65,7 +65,7 @@ public sealed class PlayerPrefsDateTime(string key, DateTime defaultValue, Playe
         PlayerPrefsCollection.SetString(Key, value.ToBinary().ToString(CultureInfo.InvariantCulture));
 }
 
-/// <summary>A persistent duration, stored in milliseconds. A stored 0 is read as the default.</summary>
+/// <summary>A persistent duration, stored in milliseconds. It can't be 0 if its default isn't: a stored 0 is read as the default.</summary>
 public sealed class PlayerPrefsTimeSpan(string key, TimeSpan defaultValue, PlayerPrefTags info = default)
     : PlayerPrefsValue<TimeSpan>(key, defaultValue, info)
 {

@@ -151,9 +151,11 @@ public sealed class StoreStateModule
             Set(cooldown with { CooldownStartTime = Math.Min(cooldown.CooldownStartTime, purchase), LastUpdateTime = purchase });
         else if (GetRemainingCooldown(cooldown, item) > TimeSpan.Zero)
         {
+            // Counts each purchase once, as this runs again every second.
             if (cooldown.LastUpdateTime != purchase)
                 Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
         }
+        // After a cooldown, only a new purchase starts another one.
         else if (purchase - cooldown.CooldownStartTime >= CooldownOf(item).Ticks)
             Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
 

@@ -27,7 +27,8 @@ public sealed class UpdateModule
     public void SetStorageDirty() => _storageIsDirty = true;
 
     /// <summary>
-    /// Saves the storage now, and calls back in the second update after that, when the file has usually been written.
+    /// Saves the storage now, and calls back in the second update after that, when the file has usually been written. Another call
+    /// before then replaces the action.
     /// </summary>
     public void SaveStorageAndContinue(Action continueAction)
     {

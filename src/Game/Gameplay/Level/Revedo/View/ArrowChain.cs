@@ -67,7 +67,7 @@ sealed class ArrowChain(SceneObject view)
         part.Transform.LocalScale = Vector3.One;
         var sprite = part.Find<SpriteRenderer>()!;
         sprite.Color = color;
-        part.AttachCoordVisualization(tile);
+        part.AttachCoordVisualization(tile);        // a hook for tools, empty in the game
         _segments.Add(new(tile, part, sprite));
         return part;
     }
