@@ -97,6 +97,7 @@ public sealed class Clip
         Sample();
 
         var isOver = !Loops && (Speed < 0 ? to <= 0 : to >= Seconds);
+        // A long frame can cover several rounds. Backward playback makes no calls, as "to" is then before "from".
         for (; Loops && to >= Seconds; to -= Seconds)
         {
             MakeCalls(from, Seconds);

@@ -100,7 +100,8 @@ sealed class ThickLine
         var cosine = Vector2.Dot(before, after);
         if (cosine > SoftTurn)
         {
-            // The point where the edges of both parts meet.
+            // The point where the edges of both parts meet: _half / cos(angle / 2) away, as the sum of the directions is
+            // 2 * cos(angle / 2) long.
             _outline.Add(at + Right(before + after) * (_half / (1 + cosine)));
             return;
         }

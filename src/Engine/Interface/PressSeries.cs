@@ -39,7 +39,8 @@ sealed class PressSeries
             (_first, _isRunning) = (target, true);
         var control = target?.Get<Control>();
         var hasJustAppeared = pause < ReactionSeconds && control?.ShownIn > _lastUseFrame;
-        // The button that Enter clicks leads on, which is what people who keep clicking want.
+        // The button that Enter clicks leads on, which is what people who keep clicking want. So it counts even if it has just
+        // appeared, and the series continues on it.
         if (control is Button { TakesEnter: true })
             _first = target;
         else if (target != _first || hasJustAppeared)

@@ -60,6 +60,7 @@ public abstract partial class Tween
     /// <summary>Completes every tween of a target at once.</summary>
     public static void CompleteAll(object target) => App.Current.Tweens.ForAll(target, static tween => tween.Complete());
 
+    // With returns the tween. The assignment in its argument sets the option.
     public Tween Ease(Easing easing) => With(_easing = easing);
     public Tween Delay(float seconds) => With(_delay = seconds);
 
@@ -293,7 +294,6 @@ public abstract partial class Tween
         _over = null;
     }
 
-    /// <summary>Returns the tween, so that a method can set an option and return it in one expression.</summary>
     Tween With<T>(T option) => this;
 
     sealed class Link(SceneObject sceneObject, LinkKind kind)

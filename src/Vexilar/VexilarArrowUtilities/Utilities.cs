@@ -22,7 +22,8 @@ public static class Utilities
 
     /// <summary>
     /// Returns the points where the ray from the first point through the second one intersects a sphere: two, one, or null if the
-    /// infinite line misses it. For a sphere wholly behind the start the result is the origin; arrows always start within it.
+    /// infinite line misses it. Spheres wholly behind the start aren't supported, as arrows always start inside: the result is then
+    /// the origin.
     /// </summary>
     public static (Vector3 First, Vector3? Second)? LineSphereIntersection(Vector3 center, float radius, Vector3 lineStartPoint, Vector3 lineEndPoint)
     {

@@ -26,8 +26,6 @@ public class DebugServiceTests
     public void AShakeMovesStronglyToBothSidesWithinHalfASecond(bool isTablet, bool isShake, float[] sideways)
     {
         var shakes = new ShakeDetector(isTablet);
-        // Ends the empty time window with which a detector begins.
-        shakes.Notice(0, 0.1f);
         Assert.Equal(isShake, sideways.Aggregate(false, (seen, acceleration) => seen | shakes.Notice(acceleration, 0.1f)));
     }
 }

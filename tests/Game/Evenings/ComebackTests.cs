@@ -92,6 +92,7 @@ public sealed class ComebackTests : IDisposable
     /// as lost. The expected states are in alphabetical order, not in that of play.
     /// </summary>
     [Theory]
+    // A level is won with taps from F to A. It is lost with taps on A to D, which are blocked, on F, and with the last move on E.
     [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts, 2 in a row, 0 lost")]
     [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]
     [InlineData("revived", "7 !!!!--, 2 left, 3 stars, 200 gold, 4 hearts, 1 in a row, 0 lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]

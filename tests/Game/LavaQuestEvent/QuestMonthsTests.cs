@@ -11,7 +11,7 @@ namespace GameTests.LavaQuestEvent;
 /// </summary>
 public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 {
-    const int Players = 8, Days = 28, SecondsInLevel = 180;
+    const int Players = 8, Days = 28, DaysBetweenRestarts = 7, SecondsInLevel = 180;
 
     /// <summary>The level on which the players begin, when the quest is already unlocked.</summary>
     const int FirstLevel = 40;
@@ -49,8 +49,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
         var firstDay = new DateTime(2026, 5, 4, 19, 0, 0);
         for (var day = 0; day < Days; day++)
         {
-            var isNewWeek = day % 7 == 0;
-            if (isNewWeek)
+            if (day % DaysBetweenRestarts == 0)
                 Restart(folder.FullName, firstDay.AddDays(day));
             _game.Clock.Now = firstDay.AddDays(day);
             if (_random.Next(100) >= freeEvenings)

@@ -44,13 +44,13 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     [Theory]
     [InlineData(Weekly, "04/05 09:59", "", "")]
     [InlineData(Weekly, "04/05 10:00", "", "a 1d 6h")]
-    [InlineData(Weekly, "05/05 14:59", "", "a 1h 1m")]
+    [InlineData(Weekly, "05/05 14:59", "", "a 1h 1m")]                      // Monday's event ends on Tuesday at 16:00
     [InlineData(Weekly, "05/05 15:01", "", "")]                             // less than MinAdjustedDuration is left
-    [InlineData(Weekly, "03/05 15:00", "", "a 1h")]
+    [InlineData(Weekly, "03/05 15:00", "", "a 1h")]                         // Saturday's event ends on Sunday at 16:00
     [InlineData(Weekly, "04/05 11:00", "level 4", "")]
     [InlineData(Weekly, "04/05 11:00", "running A", "")]
     [InlineData(Weekly, "04/05 11:00", "disabled A", "")]
-    [InlineData(Weekly, "04/05 11:00", "finished A a 03/05 23:01", "")]
+    [InlineData(Weekly, "04/05 11:00", "finished A a 03/05 23:01", "")]     // the cooldown ends at 11:01
     [InlineData(Weekly, "04/05 11:00", "finished A a 03/05 23:00", "a 1d 5h")]
     [InlineData(Three, "04/05 11:00", "", "b2 2h")]                         // the last event of the preferred type
     [InlineData(Three, "04/05 11:00", "next C", "c 3h")]

@@ -35,7 +35,7 @@ public sealed class SmallBehaviourTests : IDisposable
         Assert.InRange(between, 0.4f, 0.55f);
         bar.Report(0.75f);
         _game.Step();
-        Assert.Equal(between, bar.Fill.FillAmount);
+        Assert.Equal(between, bar.Fill.FillAmount);     // the new movement begins where the old one was
         Assert.True(bar.IsAnimating);
         _game.Run(0.6f);
         Assert.Equal((0.75f, false), (bar.Fill.FillAmount, bar.IsAnimating));
