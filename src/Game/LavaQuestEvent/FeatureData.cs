@@ -27,6 +27,7 @@ public sealed class FeatureData : IFeatureDataReadOnly
     public int EventsStartedTotalCount { get; private set; }
     public IReadOnlyList<HistoryItem> ClosedSuggestEventsHistory => _closedSuggestEventsHistory;
 
+    /// <summary>Records an event whose invitation ended without a run.</summary>
     public void AddFinishedEvent(HistoryItem item) => _closedSuggestEventsHistory.Add(item);
     public void SetStartedTotalCount(int value) => EventsStartedTotalCount = value;
 }

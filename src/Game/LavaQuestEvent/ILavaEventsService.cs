@@ -45,6 +45,7 @@ public interface ILavaEventsService : IService
     /// <summary>Accepts the invitation and starts its run. Does nothing without an invitation.</summary>
     void StartRun();
 
+    /// <summary>Returns the number of steps of one of the runs that are configured for an event.</summary>
     int GetStepsCountFor(string eventId, int selectedRunIndex);
 
     /// <summary>Removes a finished run after the player has seen its result.</summary>

@@ -39,7 +39,8 @@ public interface ILavaEventUIHelper : IService
     void ShowWinScreen();
 
     /// <summary>
-    /// Opens the screen that is due, if any. <see cref="IsShowProgress"/> is true until the player has finished with it.
+    /// Opens the screen that is due, if any, and returns at once. <see cref="IsShowProgress"/> is true until the player has
+    /// finished with it.
     /// </summary>
     void TryShowProgressAsync();
 

@@ -93,7 +93,7 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         {
             if (Marked.Contains(cell + new Cell(x, y)))
                 continue;
-            // The two corners on this side of the cell.
+            // The two corners on this side of the cell: for (1, 0), these are (1, 1) and (1, -1).
             var from = ToLocal(cell.X + reach * (x + y), cell.Y + reach * (y + x));
             var to = ToLocal(cell.X + reach * (x - y), cell.Y + reach * (y - x));
             canvas.DrawStroke(from.X, from.Y, to.X, to.Y, RingWidth, Alert);

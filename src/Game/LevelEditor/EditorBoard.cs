@@ -63,10 +63,11 @@ public sealed partial class EditorBoard : Component
     {
         _riruvu.FinalizeField();
         var (offset, size) = (_riruvu.FieldOffset, _riruvu.FieldSize);
-        // Mirroring brings the empty columns on the right to the left, and the empty rows at the top to the bottom.
-        var far = Size - size - offset;
+        // The empty columns on the right and the empty rows at the top. Mirroring brings them to the left or to the bottom.
+        var emptyBeyond = Size - size - offset;
+        var mirroredOffset = horizontal ? offset with { X = emptyBeyond.X } : offset with { Y = emptyBeyond.Y };
         var text = horizontal ? _loader.FlipHorizontal() : _loader.FlipVertical();
-        Show(SaveUtility.GetLevelDtoFromJson(text)!.Placed(horizontal ? offset with { X = far.X } : offset with { Y = far.Y }, Size));
+        Show(SaveUtility.GetLevelDtoFromJson(text)!.Placed(mirroredOffset, Size));
     }
 
     /// <summary>Paints these cells. If one belongs to an arrow, paints the whole arrow.</summary>

@@ -53,7 +53,10 @@ public sealed class CornerDisc : Disc
     void PlaceInCorner() => Place = Place.LowerRight(-BeyondRight, -BeyondBottom, Size - 2 * RingWidth, Size - 2 * RingWidth);
 }
 
-/// <summary>A red dot at the upper right corner of an element, which shows that there is something new.</summary>
+/// <summary>
+/// A red dot at the upper right corner of an element, which shows that there is something new. Its ring has the colour of the
+/// surface below it.
+/// </summary>
 public sealed class AlertDot : Graphic
 {
     const float Size = 32, RingWidth = 5, FromCorner = 4;

@@ -74,7 +74,8 @@ public class PillButton : FaceButton
         if (Interactable && HasShadow)
             SoftShadow.Button.Draw(canvas, whole with { Top = face.Top }, radius, 1 - Depth);
         canvas.FillRounded(whole with { Top = face.Top }, radius, CurrentColors.Lip);
-        canvas.FillRounded(face, radius, Color.Lerp(CurrentColors.Lip, Color.Lerp(CurrentColors.Face, CurrentColors.Lip, Shading * Depth), FaceOpacity));
+        var shaded = Color.Lerp(CurrentColors.Face, CurrentColors.Lip, Shading * Depth);
+        canvas.FillRounded(face, radius, Color.Lerp(CurrentColors.Lip, shaded, FaceOpacity));
         canvas.DrawTopLight(face, radius, LightWidth, Light.Faded(1 - Depth));
     }
 }

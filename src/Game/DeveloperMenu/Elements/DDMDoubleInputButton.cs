@@ -22,6 +22,7 @@ public sealed class DDMDoubleInputButton : DDMElement
 
     public string InputText2 { get => _input2.Text; set => _input2.Text = value; }
 
+    /// <param name="pairProvider">Returns the initial texts. It is called once, when the row is created.</param>
     public static DDMDoubleInputButton Create(
         DDMContext context, string label, string buttonLabel, ContentType contentType, Func<(string, string)> pairProvider, Action<string, string> onClick) =>
         Create(context, label, buttonLabel, contentType, pairProvider(), onClick);

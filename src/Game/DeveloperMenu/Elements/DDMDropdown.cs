@@ -18,6 +18,7 @@ public sealed class DDMDropdown : DDMElement
     /// <inheritdoc cref="Dropdown.CanPick"/>
     internal Func<int, bool> CanPick { set => _dropdown.CanPick = value; }
 
+    /// <param name="optionsProvider">Returns the options. It is called once, when the row is created.</param>
     public static DDMDropdown Create(
         DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, Func<int> indexProvider, Action<int> onChange) =>
         Create(context, label, optionsProvider(), indexProvider(), onChange);

@@ -18,6 +18,7 @@ public sealed class DDMDropdownButton : DDMElement
 
     public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
+    /// <param name="optionsProvider">Returns the options. It is called once, when the row is created.</param>
     public static DDMDropdownButton Create(DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, Action<string> onClick) =>
         Create(context, label, optionsProvider(), onClick);
 

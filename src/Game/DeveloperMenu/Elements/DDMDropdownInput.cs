@@ -21,6 +21,7 @@ public sealed class DDMDropdownInput : DDMElement
     public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
     /// <param name="onClick">Called with the text and the selected option when the button is clicked.</param>
+    /// <param name="optionsProvider">Returns the options. It is called once, when the row is created.</param>
     public static DDMDropdownInput Create(
         DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, Action<string, string> onClick) =>
         Create(context, label, optionsProvider(), onClick);

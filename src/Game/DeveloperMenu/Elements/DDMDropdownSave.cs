@@ -21,6 +21,7 @@ public sealed class DDMDropdownSave : DDMElement
     /// <summary>The index of the selected option. Setting it doesn't call the change handler.</summary>
     public int SelectedIndex { get => _dropdown.Index; set => _dropdown.Index = value; }
 
+    /// <param name="optionsProvider">Returns the options. It is called once, when the row is created.</param>
     public static DDMDropdownSave Create(
         DDMContext context, string label, Func<IReadOnlyList<string>> optionsProvider, Func<int> indexProvider, Action<int> onChange,
         bool initialSave, Action<bool> onSave) =>

@@ -20,6 +20,7 @@ public sealed class DDMInput : DDMElement
     /// <summary>The text in the field. Setting it doesn't call the change handler.</summary>
     public string InputText { get => _input.Text; set => _input.Text = value; }
 
+    /// <param name="textProvider">Returns the initial text. It is called once, when the row is created.</param>
     public static DDMInput Create(DDMContext context, string label, ContentType contentType, Func<string> textProvider, Action<string> onChange) =>
         Create(context, label, contentType, textProvider(), onChange);
 

@@ -18,6 +18,7 @@ public sealed class DDMInputButton : DDMElement
 
     public string InputText { get => _input.Text; set => _input.Text = value; }
 
+    /// <param name="textProvider">Returns the initial text. It is called once, when the row is created.</param>
     public static DDMInputButton Create(
         DDMContext context, string label, string buttonLabel, ContentType contentType, Func<string> textProvider, Action<string> onClick) =>
         Create(context, label, buttonLabel, contentType, textProvider(), onClick);

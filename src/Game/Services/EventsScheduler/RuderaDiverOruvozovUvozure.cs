@@ -43,19 +43,16 @@ public sealed class RuderaDiverOruvozovUvozure(
     /// </summary>
     public void RegisterUiProvider(string type, IEventUiProvider provider) => _eventUiProviders.Add(type, provider);
 
-    /// <summary>Does the same as <see cref="EventScheduleService.DispatchGameEvent"/>, which the game calls instead.</summary>
+    /// <summary>Does the same as <see cref="EventScheduleService.DispatchGameEvent"/>.</summary>
     public void DispatchGameEventExtended(string eventType) => DispatchGameEvent(eventType);
 
-    /// <summary>Always returns false, as nothing in the game needs this check.</summary>
+    /// <summary>Returns false for every event, as this check isn't implemented.</summary>
     public static bool CheckEventInConfig(string eventType, string eventId) => false;
 
     public List<IEventUiProvider> GetWinScreenUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasWinScreenProgress())];
     public List<IEventUiProvider> GetLoseProgressUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasProgressToLose())];
 
-    /// <summary>
-    /// Returns when an event next starts, ends or gives its reward; null if that isn't known. The game itself doesn't need this
-    /// time.
-    /// </summary>
+    /// <summary>Returns when an event next starts, ends or gives its reward; null if that isn't known.</summary>
     /// <param name="trigger">The type of an event and the moment to find, as in "Lava_start".</param>
     /// <param name="triggerParam">The id of the event, or null for the first one of this type.</param>
     public DateTime? GetNextTriggerTime(string trigger, string? triggerParam, DateTime minTime, DateTime maxTime)

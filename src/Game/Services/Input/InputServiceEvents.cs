@@ -27,7 +27,7 @@ public sealed class InputServiceEvents : Component
     Vector2 _downPos, _lastFramePos;
 
     /// <summary>
-    /// The time at which the press was handled. <see cref="PressTime"/> can only be compared with other events.
+    /// The <see cref="Time.RealNow"/> of the press, to measure a hold. <see cref="PressTime"/> comes from another clock.
     /// </summary>
     double _heldSince;
 

@@ -47,6 +47,7 @@ public sealed class RewardBoosterPanel : UiComponent
         _closing = new TweenSequence().Pause(TimeWaitToClose).Call(Close).Real().LinkTo(this);
     }
 
+    /// <summary>Fades out the boosters that are shown, and removes them.</summary>
     public void ClearBoosterViews()
     {
         _boosterViews.ForEach(static view => view.DeInit());

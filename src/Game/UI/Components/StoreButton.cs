@@ -21,8 +21,9 @@ public sealed class StoreButton : StoreButtonBaseController
     /// Leaves out what the player gets for watching a video. Otherwise the dot would never go out for players who watch none.
     /// </summary>
     protected override bool HasNews => base.HasNews && ServiceLocator.PurchaseService.AllSellableItems.Any(static item =>
-        // An item with a cooldown is Permanent whenever it isn't cooling down. Rewards for videos allow some during the cooldown.
+        // Only rewards for videos can be claimed during their cooldown.
         item.LimitedAvailabilitySettings is { HasCooldown: true, AdsCountDuringCooldown: 0 }
+        // The state of an item whose cooldown is over.
         && ServiceLocator.PurchaseService.GetCardsState(item).State == StoreCardsState.Permanent);
 
     protected override void OpenStore() => ServiceLocator.UI.Show(ScreenNames.StoreScreen);

@@ -18,8 +18,11 @@ partial class WinScreen
     const float WideScale = 1.3f;
 
     readonly CanvasGroup _canvasGroup;
+
+    // The flying arrows in the background of a tall window, and those of a wide one.
     readonly Volley _volley;
     readonly WideVolley _wideVolley;
+
     readonly CoinsCounterComponent _coinsCounter;
     readonly StarsCounterComponent _starsCounter;
     readonly HorizontalList _counters;
@@ -27,7 +30,10 @@ partial class WinScreen
     readonly AdRewardButton _adsButton;
     readonly Label _adsRewardButtonText = new ButtonText(), _adsRewardLaterText = new ButtonText();
     readonly UIElement _adsButtonAnimation, _continueButtonAnimation;
+
+    /// <summary>The groups that <see cref="Arrange"/> places by the shape of the window.</summary>
     readonly UiComponent _middle, _prize, _report, _buttons, _stage;
+
     readonly UiComponent _titles, _rewardsBlock, _starsContainer, _trophy;
 
     /// <summary>The titles for a game without stars, for a win, and for a perfect win. Only one is visible.</summary>

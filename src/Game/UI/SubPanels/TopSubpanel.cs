@@ -23,6 +23,7 @@ public sealed partial class TopSubpanel : UiComponent, ISubpanelController
     public void Init()
     {
         SetVisible(false);
+        // Curtains fade the board out towards the panel.
         _curtainsPanel.Active = Data.Configs.Start.UseCurtains;
         foreach (var counter in _counters)
             counter.Init();

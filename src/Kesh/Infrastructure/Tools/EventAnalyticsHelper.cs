@@ -73,5 +73,6 @@ public sealed class EventAnalyticsHelper(IEventAnalyticsBackend? backend)
     static string? ToJson(object? rewardContext) => rewardContext == null ? null : Json.Write(rewardContext);
 
     /// <summary>The group of players that the event was made for.</summary>
+    /// <param name="CohortNme">The name of the group.</param>
     public sealed record CohortInfo(string CohortNme, int MinLevels, int MaxLevels);
 }

@@ -21,7 +21,9 @@ public sealed class AdjustToSafeArea : UiComponent
     /// <summary>The covered lower part of such a screen, as a share of its height.</summary>
     const float SlimLowerShare = 0.04187192f;
 
-    /// <summary>The covered height of such a screen at both ends together, in pixels.</summary>
+    /// <summary>
+    /// The covered height of such a screen at both ends together, in pixels. What the lower part leaves of it is at the upper end.
+    /// </summary>
     const float SlimBothMargins = 204;
 
     public SafeAreaAlign Align { get; init; }

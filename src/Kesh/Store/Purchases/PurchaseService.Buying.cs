@@ -99,6 +99,7 @@ public partial class PurchaseService
     void OnPerhapsPaid(PKProductInfo info, PKBillingError error)
     {
         var productId = ProductIdOf(info.Id);
+        // A payment that is only found now completes the first purchase of its product, which could be an earlier one.
         PutFirst(productId);
         AskForUnconfirmed(isAnswered =>
         {

@@ -67,7 +67,8 @@ public class DemoBoard : UiComponent
     {
         var position = PositionOf(cell);
         // Directions count rows downwards, but positions have their y axis upwards.
-        return direction.X != 0 ? Zoom * Size.X / Size.Y - direction.X * position.X : Zoom + direction.Y * position.Y;
+        var up = -direction.Y;
+        return direction.X != 0 ? Zoom * Size.X / Size.Y - direction.X * position.X : Zoom - up * position.Y;
     }
 
     /// <param name="cells">The cells of the arrow's ends and bends, from the tail to the head.</param>

@@ -16,7 +16,7 @@ public sealed class RateUsElement : LastingElement
         var wasAsked = Data.Meta.RateUsShown;
         if (wasAsked.Value || Data.Meta.CurrentLevel.Value < Data.Configs.RateUsConfig.LevelNumberToShow)
             return;
-        // Set even if the player can't be asked, as the banner isn't shown before.
+        // Set even if the player can't be asked, because the banner is hidden until it is set.
         wasAsked.Value = true;
         // Without a store page, there is nowhere to leave a rating.
         if (PelkoKitApp.STORE_PAGE.Length == 0)

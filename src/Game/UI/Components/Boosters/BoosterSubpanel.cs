@@ -30,6 +30,7 @@ public sealed partial class BoosterSubpanel : UiComponent, ISubpanelController
     public void Init()
     {
         Active = false;
+        // Curtains fade the board out towards the panel.
         _curtainsPanel.Active = Data.Configs.Start.UseCurtains;
         Data.Scene.RegisterReference(this);
     }

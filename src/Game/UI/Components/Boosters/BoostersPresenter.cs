@@ -137,7 +137,8 @@ public sealed class BoostersPresenter
     {
         _runningUses--;
         // A newer use has already set up the bar for itself.
-        if (_isDisposed || _currentUsingCancellation is { } current && current != use)
+        var hasSuccessor = _currentUsingCancellation != null && _currentUsingCancellation != use;
+        if (_isDisposed || hasSuccessor)
             return;
         if (NeedsTarget(button.BoosterType))
             EndSelection(button);

@@ -21,7 +21,8 @@ partial class AdditionalReviveButton
     {
         Label.FontSize = TextSize;
         var visibleWidth = MathF.Max(MinVisibleWidth, Label.PreferredSize.X + 2 * RoomAtEnds);
-        // Held at its left end, behind the counter, so that the button seems to grow out of it.
+        // The button begins behind the counter and extends beyond its right end. It pulses around its left end, so that it seems to
+        // grow out of the counter.
         Place = Place.Right(-visibleWidth, BehindCounter + visibleWidth, Height).HeldAt(0, 0.5f);
         // The content ends before the button does, but the text is centred in all of the visible part.
         Label.Place = Place.Right(-Sides, visibleWidth, Height);

@@ -118,7 +118,8 @@ public sealed partial class LineRendererArrowView : MovingArrowView
     {
         var (hasHead, end) = (_headTransform.Object.Active, _headTransform.LocalPosition);
         var isHeadInPipe = IsInPipe(end + HeadOffset * Ahead);
-        _line.EndOverhang = !hasHead ? StumpLength : isHeadInPipe && IsInPipe(end) ? 0 : HeadOffset;
+        var neckLength = isHeadInPipe && IsInPipe(end) ? 0 : HeadOffset;
+        _line.EndOverhang = hasHead ? neckLength : StumpLength;
         _line.EndShape = hasHead && !isHeadInPipe ? ArrowShapes.Head : null;
         _line.StartShape = IsInPipe(_trailTransform.LocalPosition) ? null : ArrowShapes.Tail;
     }
