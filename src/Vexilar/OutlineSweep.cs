@@ -7,7 +7,8 @@ namespace Quillon.Vexilar;
 enum OutlineColoring { Whole, PerEdge, PerPoint }
 
 /// <summary>Extrudes an outline ring by ring; <see cref="Join"/> connects the last two.</summary>
-/// <param name="scalesTexture">Whether the texture keeps its size where the outline is scaled. Otherwise it is stretched.</param>
+/// <param name="scalesTexture">Whether the texture keeps its size where the outline is scaled, and is centred, as on tips.
+/// Otherwise it is stretched, as on bodies.</param>
 sealed class OutlineSweep(bool scalesTexture = false)
 {
     /// <summary>The number of a ring's points in each of the arrow's meshes.</summary>
@@ -39,7 +40,7 @@ sealed class OutlineSweep(bool scalesTexture = false)
             if (_coloring == OutlineColoring.PerEdge)
                 color = edge.color;
             var mesh = _arrowRenderers[edge.meshIndex].arrowMesh;
-            // An edge from right to left begins at minus half its width, so that the texture's zero is in the middle.
+            // Centres the texture on an edge that runs from right to left.
             var textureX = scalesTexture ? -scale.X * edge.points[0].position.X : 0;
             for (var i = 0; i < edge.points.Count; i++)
             {

@@ -26,7 +26,7 @@ public static class Plan
         try
         {
             if (words.Length < 4)
-                throw new FormatException("A level has a name, a kind, a board and a difficulty, or it is drawn");
+                throw new FormatException("A level has a name, a kind and a board, and then a difficulty and a share of free arrows, or \"drawn\"");
             var level = new PlannedLevel(words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]));
             var wishes = new Queue<string>(words[3..]);
             if (!words.Contains("drawn"))

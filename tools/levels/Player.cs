@@ -74,7 +74,9 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         bool MayBeFree(int arrow)
         {
             looks++;
-            return !(hasMoved[arrow] && lines[arrow].Waits > moved || knownBlocker[arrow] is { } known && !gone[known]);
+            var hitBlock = hasMoved[arrow] && lines[arrow].Waits > moved;
+            var hitArrow = knownBlocker[arrow] is { } known && !gone[known];
+            return !hitBlock && !hitArrow;
         }
 
         // Blocks are never overlooked.

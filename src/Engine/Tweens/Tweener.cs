@@ -13,6 +13,7 @@ public sealed class Tweener
 
     internal void Add(Tween tween) => _tweens.Add(tween);
 
+    /// <summary>Adds a tween that was restarted, unless it is still in the list.</summary>
     internal void AddAgain(Tween tween)
     {
         if (!_tweens.Contains(tween))

@@ -33,6 +33,7 @@ public abstract class ArrowRing : Ground
         (_cell, _pointsInward) = (cell, arrows[0].Head < arrows[0].Tail);
         _arrows = Array.ConvertAll(arrows, arrow =>
         {
+            // The ring gives the ends of each arrow, but an outline is made from the middles of its first and its last cell.
             var betweenMiddles = MathF.Abs(arrow.Head - arrow.Tail) / cell - BeyondMiddles;
             return (arrow.Degrees, arrow.Tail, ArrowPicture.MakeOutline([default, new(betweenMiddles, 0)]));
         });

@@ -28,8 +28,9 @@ public sealed partial class ComboView : UiComponent
         get => 1 - _progress.FillAmount;
         set
         {
-            _progress.FillAmount = 1 - value;
-            _scaledTarget.Transform.LocalScale = new(float.Lerp(_scaleFrom, _scaleTo, 1 - _scaleCurve.Evaluate(1 - value)));
+            var timeLeft = 1 - value;
+            _progress.FillAmount = timeLeft;
+            _scaledTarget.Transform.LocalScale = new(float.Lerp(_scaleTo, _scaleFrom, _scaleCurve.Evaluate(timeLeft)));
         }
     }
 

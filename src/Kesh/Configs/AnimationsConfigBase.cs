@@ -23,7 +23,10 @@ public sealed record FlyingResourceAnimationSettings
     /// <summary>The time that a resource takes from its random place to the counter.</summary>
     public float TotalDuration { get; init; } = 1.4f;
 
-    /// <summary>The greatest distance of a resource's random place from the start, in units of the canvas.</summary>
+    /// <summary>
+    /// The greatest distance of a resource's random place from the start, in units of the canvas. The default is too small to
+    /// see.
+    /// </summary>
     public float SpawnRadius { get; init; } = 0.5f;
 
     /// <summary>The start of the flight to the counter, as a share of the total duration.</summary>

@@ -78,8 +78,8 @@ public static partial class EarClipping
         a.X * (c.Y - b.Y) + b.X * (a.Y - c.Y) + c.X * (b.Y - a.Y) < 0;
 
     /// <summary>
-    /// Returns 1 for a point behind a plane or on it, -1 in front of it within the rounding error, and 0 farther in front. Ear
-    /// clipping doesn't need it; it is for callers who cut meshes.
+    /// Returns the side of a plane on which a point lies: 1 for behind it or on it, 0 for in front of it, and -1 for so little in
+    /// front of it that this may be a rounding error.
     /// </summary>
     public static int CalculatePointSideOfPlane(Vector3 point, Vector3 planePoint, Vector3 planeNormal)
     {

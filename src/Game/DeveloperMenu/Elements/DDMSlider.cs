@@ -68,8 +68,8 @@ public sealed class DDMSlider : DDMElement
     }
 
     /// <summary>
-    /// Moves the slider to the typed number. Reads only its digits: the field is rewritten after each key, so a decimal point would
-    /// be gone before the next digit.
+    /// Moves the slider to the typed number. Reads only its digits, so fractions can't be typed: the field is rewritten after
+    /// each key, and a decimal point would be gone before the next digit.
     /// </summary>
     void OnInputChanged(string text)
     {

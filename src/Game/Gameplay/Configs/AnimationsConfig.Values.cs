@@ -121,7 +121,7 @@ public sealed partial class AnimationsConfig
         new([.. curve.Keys.Select(key => new CurveKey(key.Time, float.Lerp(from, to, key.Value), (to - from) * key.InSlope, (to - from) * key.OutSlope))]);
 
     /// <summary>
-    /// Returns the button colours of a style. Blue, which the play button uses on ordinary levels, has the normal gold colours.
+    /// Returns the button colours of a style. The play button has the style Blue on levels that aren't hard, but is golden there.
     /// </summary>
     static ButtonStyleData Style(ColorStyleType style)
     {

@@ -23,8 +23,8 @@ public abstract class LevelFeatureBehaviour(IVuzuroVoriviveru arrowController, I
 
     /// <summary>Called when a free arrow starts to leave, or when a blocked one is back in its place.</summary>
     /// <param name="moveout">
-    /// Whether the arrow leaves the board. For an arrow that a booster removes, it is true if the arrow is drawn as
-    /// sprites, and false if it is drawn as a line.
+    /// Whether the arrow leaves the board by itself. For one that a booster removes, this is false if arrows are drawn as lines,
+    /// as configured, but true if they are drawn as sprites.
     /// </param>
     public abstract void OnArrowResult(ArrowPath path, bool moveout);
 

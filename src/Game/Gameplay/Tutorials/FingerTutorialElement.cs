@@ -101,8 +101,8 @@ public sealed class FingerTutorialElement : UIElement
     protected override void BeforeHide() => EndMovements();
 
     /// <summary>
-    /// Chooses the side from which the hand comes: the right one if there is room for the hand, otherwise the left one. For an
-    /// arrow, it is the side of the nearer edge of the window if there is room, so that the hand covers fewer other arrows.
+    /// Chooses the side from which the hand comes: the right one if there is room for the hand, otherwise the left one. A hand
+    /// from below, which points at the board, comes from the nearer edge of the window if there is room, to cover fewer arrows.
     /// </summary>
     void ChooseSide(Vector2 position)
     {

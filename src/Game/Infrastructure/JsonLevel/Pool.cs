@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Provides objects from a container. The game itself uses <see cref="Kesh.Services.Pool"/>.</summary>
+/// <summary>Gives access to the last object in a container. The game uses <see cref="Kesh.Services.Pool"/> instead.</summary>
 public sealed class Pool(AssetReference itemTemplate, SceneObject container) : Component
 {
     /// <summary>Returns the container's last object without removing it. Creates one if the container is empty.</summary>

@@ -47,6 +47,7 @@ public static class ContentCheck
                 : [new(file, "", "there is no such file")];
             yield return ReferenceCheck.Run(file, config.Data, known);
         }
+        // Beside their texts, configurations have references that are set in code, such as those to templates.
         foreach (var config in Data.Configs.GetType().GetProperties().Select(config => config.GetValue(Data.Configs)!))
             yield return ReferenceCheck.Run(config.GetType().Name, config, known);
         yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());

@@ -115,6 +115,7 @@ public sealed class UIParticlesFlyElement : UiComponent
         // Coins that are still flying have already counted up a part of the gain.
         if (_particlesLeft <= 0)
             _counter.ShowGain(0);
+        // For the last coin, the share is above 1. ShowGain limits it.
         FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();
     }
 

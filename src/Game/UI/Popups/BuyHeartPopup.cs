@@ -23,8 +23,8 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _closeButton.Clicked += Close;
         _adButton.Init();
         _adButton.Setup(Placement.Ads.RewardedGetHeart, OnAdClick);
-        // CheckHearts decides whether the offer is shown, and reports it unless it is already active. So the setting only adds a
-        // report of an offer that is then hidden.
+        // The setting doesn't change what the player sees, as CheckHearts shows or hides the offer anyway. With it, an offer that
+        // is then hidden is reported too.
         _adOffer.Active = Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value;
         if (_adOffer.Active)
             ReportOffer();

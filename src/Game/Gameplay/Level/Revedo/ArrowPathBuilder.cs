@@ -65,12 +65,10 @@ public static class ArrowPathBuilder
         return path.SetState(locked).SetCollision(collision);
     }
 
-    /// <summary>
-    /// Changes the direction if the feature is a pipe on this cell that is open to the arrow. A pipe on a diagonal neighbour,
-    /// which is more than 1 away, only blocks the cell with its corner.
-    /// </summary>
+    /// <summary>Changes the direction if the feature is a pipe on this cell that is open to the arrow.</summary>
     static bool TryTurn(IInteractableFeature feature, Cell tile, ref Arrow.Direction direction) =>
         feature is IDirectionSwitcherFeature pipe
+        // A pipe that isn't on the cell is on a diagonal neighbour, and only blocks the cell with its corner.
         && LevelGridUtils.GetDistance(pipe.Position, tile) <= 1
         && PipeFeatureData.TrySwitchDirection(pipe.RotationType, direction, out direction);
 }

@@ -35,6 +35,10 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     public event Action<ArrowPath, bool>? OnResult;
     public event Action? Recolored;
 
+    /// <summary>
+    /// Called at each step of an arrow that leaves, with the covered and the total distance. Returns whether the arrow has
+    /// reached a blade.
+    /// </summary>
     public Func<float, float, bool>? OnUpdateArrowDistance { get; set; }
 
     public Arrow? Arrow { get; private set; }
