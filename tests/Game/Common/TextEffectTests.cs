@@ -46,7 +46,7 @@ public class TextEffectTests
         plain.Color = coral;
         light.Play();
         game.Run(0.5f);
-        // When the first pass ends, the second one must continue.
+        // A pass takes 0.7 seconds. The second one must continue when the first one would have ended.
         light.Play();
         game.Run(0.35f);
         using var picture = game.Shot();

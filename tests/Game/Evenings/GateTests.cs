@@ -85,6 +85,7 @@ public sealed class GateTests : IDisposable
     [Fact]
     public void TwoPassedGatesOpenTogetherForThePriceOfTheLowerOne()
     {
+        // The stars of later levels count too. With one from each of 21 levels, one is still missing for the first gate.
         ComeTo(22, starsShort: 1);
         Win(22, stars: 1);
         GoHome();

@@ -85,7 +85,7 @@ public sealed class LevelEndTests : IDisposable
     [InlineData("lost", 1, 0, false)]
     [InlineData("restarted", 2, 1, true)]
     [InlineData("restarted", 1, 0, true, false)]        // hearts are also counted while they are switched off
-    [InlineData("restarted", 1, 1, true, true, true)]
+    [InlineData("restarted", 1, 1, true, true, true)]   // unlimited hearts aren't spent
     [InlineData("left", 2, 1, false)]
     public void ALostLevelCostsAHeartAndRestarts(
         string end, int hearts, int heartsLeft, bool isReplayed, bool areHeartsEnabled = true, bool areHeartsUnlimited = false)

@@ -41,6 +41,7 @@ public sealed class ProfileServiceTests : IDisposable
         Profile.SelectedIconID.Value = "robin";
         ServiceLocator.ProfileAvatarUnlock.UnlockAvatarIcon("heron");
         Assert.Equal("*robin: None, jay: Level 10, owl: Event lava, heron: None new", Birds());
+        // The service of the next scene reads the stored choice. It marks no bird, as the dodo isn't available.
         Profile.SelectedIconID.Value = "dodo";
         LocalServiceContainer.Register(new ProfileDisplayService());
         Assert.Equal("robin: None, jay: Level 10, owl: Event lava, heron: None new", Birds());

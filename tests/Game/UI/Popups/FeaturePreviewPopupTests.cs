@@ -18,7 +18,7 @@ public sealed class FeaturePreviewPopupTests : IDisposable
     [Fact]
     public async Task ThePopupCanBeClosedAfterTheFirstDemonstration()
     {
-        var (popup, scenario) = await Show("aA");
+        var (popup, scenario) = await Show("aA");       // one free arrow; the capital is its head
         Assert.Equal("Pipes", popup.Object.Find<TitleRibbon>()!.Label.Text);
         var close = popup.Object.Find<PillButton>()!;
         _game.Click(close);
