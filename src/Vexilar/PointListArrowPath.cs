@@ -58,8 +58,9 @@ public sealed class PointListArrowPath : ArrowPath
             // The hint can be inclined to the path. The up vector that Add returns is perpendicular to it.
             var upHint = GetNextUpVector(customPath[i], previous, toNext, up, upDirection);
             var nextUp = Add(customPath[i], toNext, upHint);
+            // With a direction of zero, a point keeps the rotation of the one before.
             for (var sample = 1; sample < samples; sample++)
-                Add(customPath[i] + toNext * sample / samples, Vector3.Zero, nextUp);
+                Add(customPath[i] + toNext * sample / samples, direction: Vector3.Zero, nextUp);
             if (toNext.Length() > Utilities.errorRate)
                 (previous, up) = (toNext, nextUp);
         }

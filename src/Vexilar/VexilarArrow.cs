@@ -112,8 +112,8 @@ public sealed partial class VexilarArrow : Component
     void ConvertToOwnSpace(bool isLocal)
     {
         var (position, back) = (arrowTransform.Position, Quaternion.Inverse(arrowTransform.Rotation));
-        // ConvertToLocal adds the position of a local path before the rotation, so it is subtracted unrotated. For any other path,
-        // it is rotated back like the vertices.
+        // ConvertToLocal adds the position of a local path first and then rotates, so here it is subtracted after rotating back.
+        // For any other path, the position is rotated back like the vertices.
         var offset = isLocal ? position : Vector3.Transform(position, back);
         foreach (var renderer in arrowRenderers)
         {

@@ -34,7 +34,7 @@ public static class Plan
             while (wishes.TryDequeue(out var wish))
                 level = wish switch
                 {
-                    "drawn" => level with { IsDrawn = true },
+                    "drawn" => level with { IsMadeByHand = true },
                     "mirror" => level with { IsMirrored = true },
                     "odd" => level with { IsMirrored = true, HasOddOne = true },
                     "value" => level with { Value = (int)ReadNumber(wishes) },

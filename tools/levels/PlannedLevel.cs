@@ -14,7 +14,7 @@ public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Sh
     /// <summary>
     /// Whether the level's file is made by hand. The tool then only lists it and finds its limit of moves or time.
     /// </summary>
-    public bool IsDrawn { get; init; }
+    public bool IsMadeByHand { get; init; }
 
     /// <summary>The difficulty, as measured by <see cref="Puzzle.Difficulty"/>.</summary>
     public float Difficulty { get; init; }

@@ -39,8 +39,8 @@ void MakeAll()
 
 (PlannedLevel Plan, Review Review, Trial Trial) MakeOne(PlannedLevel plan)
 {
-    var level = plan.IsDrawn ? Read(plan) : Maker.Make(plan);
-    if (!plan.IsDrawn)
+    var level = plan.IsMadeByHand ? Read(plan) : Maker.Make(plan);
+    if (!plan.IsMadeByHand)
         content.Write(plan, level);
     var review = Review.Of(plan, level);
     return (plan, review, new Trial(plan, review.Puzzle));

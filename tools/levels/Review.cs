@@ -87,7 +87,7 @@ public sealed class Review
         }
         review.CheckArrows();
         // The look of a level made by hand is its author's choice.
-        if (!plan.IsDrawn)
+        if (!plan.IsMadeByHand)
             review.CheckLooks();
         review.CheckFeatures();
         return review;

@@ -60,6 +60,7 @@ sealed class InterfacePainter(CanvasStack canvases)
     /// <param name="alpha">The product of the alpha values of all groups above.</param>
     void DrawTree(SceneObject sceneObject, SKRect visible, float alpha)
     {
+        // Skips the trees that are drawn before the cover, as it hides them.
         if (_cover != null && !_cover.IsBelow(sceneObject))
             return;
         if (_cover == sceneObject)

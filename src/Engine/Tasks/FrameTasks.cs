@@ -4,8 +4,9 @@ using System.Runtime.ExceptionServices;
 namespace Engine.Tasks;
 
 /// <summary>
-/// Runs the code after each <c>await</c> on the main thread, in the task step of a frame. A task that a call completes must
-/// be a <see cref="Completion"/>; otherwise the code that awaits it could continue inside that call.
+/// Runs the code after each <c>await</c> on the main thread, in the task step of a frame. The exception is a plain
+/// <see cref="TaskCompletionSource"/>: code that awaits it can continue inside the call that completes it. Use a
+/// <see cref="Completion"/> instead.
 /// </summary>
 public sealed class FrameTasks : SynchronizationContext
 {

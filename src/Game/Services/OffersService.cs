@@ -53,8 +53,8 @@ public sealed class OffersService(PurchaseService service) : IService
     {
         if (FindOffer(placement) is not { } offer || !States.TryGetValue(placement, out var state) || FindStep(offer, state) is not { } step)
             return;
-        // Each countdown to the next step starts when this one is first shown. Only that of appearances can be at 0 here, where it
-        // stays until the offer moves on.
+        // Each countdown to the next step starts when this one is first shown. The countdown of appearances stays at 0 until
+        // BeginShowing or the next session moves the offer on.
         if (step.SessionsToWaitForChange > 0 && state.SessionsToLowerOffer <= 0)
             state = state with { SessionsToLowerOffer = step.SessionsToWaitForChange };
         if (step.AppearancesToWaitForChange > 0 && state.AppearancesToLowerOffer != 0)

@@ -64,8 +64,8 @@ public sealed class BannerService : IBannerService
     public bool IsBannerEnabled() => _config.Enable && !PelkoKit.isPremium();
     public bool IsBannerVisible() => IsBannerEnabled() && Model.IsShown;
 
-    // The safe area's y axis points up, so its top is the height that a phone covers at the lower edge: 0 on a desktop. The banner
-    // reaches down into half of it.
+    // The safe area's y axis points up, so its top is the height that a phone covers at the lower edge: 0 on a desktop. Half of
+    // that is taken off the banner's height.
     public float GetBannerHeight() => PelkoKit.GetBackgroundBannerSize() - Display.SafeArea.Top / 2;
 
     public void UpdatePremium()

@@ -202,8 +202,9 @@ public class PointerTests
     }
 
     /// <summary>
-    /// Clicks several times where the first button shows a second one. Only deliberate clicks may reach the second: not those in
-    /// one place with pauses of less than 1.5 seconds, nor one within 0.4 seconds of another if the button appears in between.
+    /// Clicks several times where the first button shows a second one, which only a deliberate click may reach. A click isn't
+    /// deliberate if the one before was in the same place less than 1.5 seconds earlier. Nor is it if the one before was less than
+    /// 0.4 seconds earlier and the button has appeared in between.
     /// </summary>
     /// <param name="delay">The seconds until the second button appears.</param>
     /// <param name="pause">The seconds between two clicks.</param>
@@ -215,7 +216,7 @@ public class PointerTests
     [InlineData(0, 0.25f, 30, true)]
     [InlineData(0.1f, 0.25f, 30, false)]
     [InlineData(0.1f, 0.5f, 30, true)]
-    public void AButtonThatAppearsUnderAClickingPointerIgnoresTheClicks(float delay, float pause, float distance, bool isMeant)
+    public void AButtonThatAppearsUnderAClickingPointerIgnoresTheClicks(float delay, float pause, float distance, bool isDeliberate)
     {
         // A button that Enter clicks is the expected next step, so it accepts all clicks.
         foreach (var takesEnter in new[] { false, true })
@@ -232,7 +233,7 @@ public class PointerTests
                 game.Click(GameDriver.MiddleOf(first) + new Vector2(click * distance, 0));
                 game.Run(pause - GameDriver.FrameSeconds);
             }
-            Assert.Equal(isMeant || takesEnter, clicks > 0);
+            Assert.Equal(isDeliberate || takesEnter, clicks > 0);
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class LogFileTests : IDisposable
         Assert.Contains("Error: first", LogIn(saved));
         Assert.DoesNotContain("Error: first", LogIn(saved, "second"));      // each run replaces the log
 
-        // The log folder can't be created, as there is a file of the same name.
+        // A folder inside log.txt can't be created, as that is a file. The log is then written to the system's temporary folder.
         var name = Path.GetRandomFileName();
         LogIn(Path.Combine(saved, "log.txt", name));
         var elsewhere = Assert.Single(Directory.GetDirectories(Path.GetTempPath(), $"{name}-*"));

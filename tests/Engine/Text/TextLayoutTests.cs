@@ -71,6 +71,7 @@ public class TextLayoutTests
         Assert.Equal(0.7f * size, rows.Length, 1f);     // the height of capitals in this font
     }
 
+    /// <param name="wraps">Whether the text wraps before it shrinks, instead of after.</param>
     /// <param name="lines">The expected number of lines.</param>
     /// <param name="scale">The expected scale of the text.</param>
     [Theory]

@@ -32,7 +32,8 @@ public class ValidatorTests
     // An arrow destroyed by a blade doesn't count for a block.
     [InlineData("aA*..\nbB2..\n.....", "1 arrows remain blocked")]
     [InlineData("aA0", "All arrows released in 1 steps")]       // the block is already open
-    // Pipes that turn the arrow or stop it with their closed side, and pipes whose corner blocks a neighbouring cell or not.
+    // Pipes that turn the arrow or stop it with their closed side, and pipes beside its way, which block it if they open towards
+    // it.
     [InlineData("aA┐\n...", "All arrows released in 1 steps")]
     [InlineData("aA┌\n...", "1 arrows remain blocked")]
     [InlineData("aA..\n...┐", "All arrows released in 1 steps")]

@@ -67,13 +67,14 @@ public sealed class LevelServiceTests : IDisposable
     {
         var map = Data.Meta.RoadMapData;
         map.SetCurrentLevelData(1, loopedIndex: 2, poolOrder: 2, LevelSource.GoldenLevelsR2);
+        // The player has reached level 2, but level 1 is still chosen on the map.
         Data.Meta.CurrentLevel.Value = 2;
         Assert.Equal("2", LevelService.GetCurrentLevelData(out var source, out var poolOrder).Level.LevelName);
         Assert.Equal((LevelSource.GoldenLevelsR2, 2), (source, poolOrder));
         // Without the pool, the usual level with the same index takes its place.
         SetPool(0);
         Assert.Equal((2, "c"), (LevelService.GetCurrentLevelData(out _, out _).Index, LevelService.GetCurrentLevelData().LevelName));
-        // Not a replay, but the next usual level. None has been passed yet.
+        // Level 2 isn't a replay. It is the first usual level, as none has been passed yet.
         map.SetCurrentLevel(2);
         Assert.Equal("a", LevelService.GetCurrentLevelData().LevelName);
     }

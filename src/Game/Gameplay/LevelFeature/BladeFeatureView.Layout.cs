@@ -16,6 +16,9 @@ public sealed partial class BladeFeatureView
     const float TurnSeconds = 1;
     const float HeatSeconds = 0.2f, CoolSeconds = 0.8f;
 
+    /// <summary>The indexes of the colours of both parts in the tokens.</summary>
+    const int LightPart = 0, DarkPart = 1;
+
     readonly StateMachine _animator;
     readonly BladeFeatureAnimation _featureAnimation;
 
@@ -28,8 +31,8 @@ public sealed partial class BladeFeatureView
 
         var turning = shaken.Add(new SceneObject("Turning"));
         var (lightPart, darkPart) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
-        lightPart.Object.Add(new BoardColorToggleTheme(new(Token("dark")[0], Token("light")[0]), color => lightPart.Color = color));
-        darkPart.Object.Add(new BoardColorToggleTheme(new(Token("dark")[1], Token("light")[1]), color => darkPart.Color = color));
+        lightPart.Object.Add(new BoardColorToggleTheme(ThemeColorOf(LightPart), color => lightPart.Color = color));
+        darkPart.Object.Add(new BoardColorToggleTheme(ThemeColorOf(DarkPart), color => darkPart.Color = color));
         // The glow is drawn over the steel.
         var (hotLightPart, hotDarkPart) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
 
@@ -55,11 +58,12 @@ public sealed partial class BladeFeatureView
 
         void ShowHeat(float heat)
         {
-            hotLightPart.Color = ((Color)Token("hot")[0]).WithAlpha(heat);
-            hotDarkPart.Color = ((Color)Token("hot")[1]).WithAlpha(heat);
+            hotLightPart.Color = ((Color)Token("hot")[LightPart]).WithAlpha(heat);
+            hotDarkPart.Color = ((Color)Token("hot")[DarkPart]).WithAlpha(heat);
         }
 
-        // Each token has the colour of the light part and that of the dark part: in the themes "dark" and "light", and while "hot".
+        static ThemeColor ThemeColorOf(int part) => new(Token("dark")[part], Token("light")[part]);
+
         static DesignToken Token(string name) => DesignToken.At("feature.blade")[name];
     }
 }

@@ -60,8 +60,8 @@ public interface ILevelFeatureLookup
     IEnumerable<ILevelFeatureView> EnumerateViews();
 
     /// <summary>
-    /// Finds what an arrow meets when it enters a cell: the feature on it, or else a pipe on a diagonal neighbour whose corner is
-    /// in the way. There is no first version of this method.
+    /// Finds what an arrow meets when it enters a cell: the feature on it, or else a pipe beside the next cell whose opening the
+    /// arrow would cross there. There is no first version of this method.
     /// </summary>
     bool TryGetInteractableFeatureV2(Cell pos, Arrow.Direction currentDirection, [MaybeNullWhen(false)] out IInteractableFeature interactableFeature);
 }

@@ -24,8 +24,8 @@ public sealed class PipeFeatureData
     };
 
     /// <summary>
-    /// The diagonal offset from the cell that an arrow enters to a pipe whose corner blocks it there, by the pipe's type and the
-    /// arrow's direction. Pipes are thicker than their cells.
+    /// The offset from the cell that an arrow enters to a pipe that blocks it there, by the pipe's type and the arrow's direction.
+    /// An arrow can't cross the cell in front of a pipe's opening, and is blocked one cell before it.
     /// </summary>
     public static readonly IReadOnlyDictionary<(Type, Direction), Cell> BlockedCorner = new Dictionary<(Type, Direction), Cell>
     {

@@ -55,7 +55,7 @@ public sealed class HighlightBoosterButton : BoosterButtonStep
 
     private protected override Task StartAsync(BoosterButton button)
     {
-        // Only matters for a canvas among the scene's objects. At present, each one is drawn over the window.
+        // Has no effect at present, as every canvas is drawn over the window and not by a camera.
         if (Data.Scene.MainCamera is { } camera)
             Canvas.FixTutorialFade(camera);
         Fade.Highlight(button.Rect);

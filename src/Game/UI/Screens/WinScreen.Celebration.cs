@@ -21,7 +21,7 @@ partial class WinScreen
     static WinScreenAnimationSettings Timing => Data.Configs.Animations.WinScreenAnimation;
 
     /// <param name="starsValue">The number of stars that the player has won; 0 shows a trophy instead.</param>
-    /// <param name="piggyBankReward">The gold that was added to the piggy bank, or null.</param>
+    /// <param name="piggyBankReward">The gold that was added to the piggy bank; null if none was, which logs a warning.</param>
     /// <param name="wasRevived">
     /// Whether the player has continued the level after running out of moves or time. All stars then don't count as a perfect
     /// result.
@@ -130,7 +130,7 @@ partial class WinScreen
 
     void DisplayPiggyBankReward(int? piggyBankReward)
     {
-        if (piggyBankReward == null)
+        if (piggyBankReward is not { } gold)
         {
             Log.Warning("[WIN_SCREEN]: Piggy bank reward is NULL");
             return;
@@ -139,6 +139,6 @@ partial class WinScreen
         _rewardsBlock.Add(_piggyBankWidget);
         // Between the gold and the win streak.
         _piggyBankWidget.Object.SiblingIndex = 1;
-        _piggyBankWidget.RewardCount.Text = $"+{piggyBankReward?.Grouped()}";
+        _piggyBankWidget.RewardCount.Text = $"+{gold.Grouped()}";
     }
 }

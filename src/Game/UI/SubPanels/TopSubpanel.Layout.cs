@@ -84,7 +84,7 @@ partial class TopSubpanel
         Place = isWide ? Place.Fill() : Place.TopBar(Height);
         _settingsPanel.Place = WindowShape.Stage;
         _state.Place = isWide ? StateBeside : StateAbove;
-        // The title's row begins at the left end of the stage, as ButtonLine, on which its content is centred, is measured from there.
+        // The title is centred on ButtonLine, which is measured from the left end of the stage. So its row must begin there.
         _title.Place = isWide ? Place.At(-StateBesideX, 0, StateBesideX + StateBesideWidth + TitleBeyondState, TitleHeight) : Place.TopBar(TitleHeight);
         _title.Middle = isWide ? WideCorners.ButtonLine : null;
         var size = SquareButton.GameSize;

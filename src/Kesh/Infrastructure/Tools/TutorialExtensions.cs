@@ -5,7 +5,7 @@ namespace Kesh.Infrastructure.Tools;
 
 public static class TutorialExtensions
 {
-    /// <summary>Lets the camera draw a tutorial's canvas, which darkens the rest of the screen.</summary>
+    /// <summary>Sets the camera of a tutorial's canvas, which darkens the rest of the screen.</summary>
     public static void FixTutorialFade(this Canvas canvas, Camera camera)
     {
         ArgumentNullException.ThrowIfNull(canvas);

@@ -47,7 +47,7 @@ public sealed class ArrowPathTests
         ....
         aA.┘
         """)]
-    // The corner of a pipe also blocks a diagonal neighbour, here the cell 31.
+    // An arrow can't cross the opening of a pipe beside its way, here at the cell 41. It is blocked one cell before, at 31.
     [InlineData("locked by a feature at 31 →21 →31", """
         ....┐
         aaA.B

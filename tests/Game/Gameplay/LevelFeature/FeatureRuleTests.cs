@@ -3,6 +3,10 @@ using Gameplay.LevelFeature;
 
 namespace GameTests;
 
+/// <summary>
+/// Tests blocks and blades on boards for <see cref="DrawnLevel"/>, where a digit is a block that needs this many arrows, and "*" is
+/// a blade.
+/// </summary>
 public sealed class FeatureRuleTests : IDisposable
 {
     readonly BoardGame _game = new();

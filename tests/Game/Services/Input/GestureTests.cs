@@ -69,8 +69,8 @@ public sealed class GestureTests : IDisposable
     [Fact]
     public void ATouchWithTwoFingersIsNoClick()
     {
-        var pinches = new List<float>();
-        _input.MultiTouch += value => pinches.Add(value.Y);
+        var distanceChanges = new List<float>();
+        _input.MultiTouch += change => distanceChanges.Add(change.Y);
         _game.App.Input.Touch(new(0, TouchPhase.Began, Start, Vector2.Zero));
         _game.Step();
         _game.App.Input.Touch(new(1, TouchPhase.Began, Start + new Vector2(100, 0), Vector2.Zero));
@@ -82,7 +82,7 @@ public sealed class GestureTests : IDisposable
         _game.App.Input.Touch(new(0, TouchPhase.Ended, Start, Vector2.Zero));
         _game.Step();
         Assert.Empty(_events);
-        // The second finger has moved by a tenth of the window's width.
-        Assert.Equal(0.1f, pinches.Max(), 0.001f);
+        // The fingers have moved apart by a tenth of the window's width.
+        Assert.Equal(0.1f, distanceChanges.Max(), 0.001f);
     }
 }

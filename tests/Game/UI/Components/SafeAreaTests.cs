@@ -28,7 +28,7 @@ public class SafeAreaTests
         PelkoKit.enablePremium();
         AssertLowerEdge(0);
 
-        // A panel that was disabled no longer follows the banner.
+        // The panel follows the banner only until it is disabled for the first time.
         panel.Active = false;
         PelkoKit.disablePremium();
         panel.Active = true;

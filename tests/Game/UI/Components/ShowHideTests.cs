@@ -50,8 +50,8 @@ public sealed class ShowHideTests : IDisposable
     }
 
     [Theory]
-    // The expected text lists the calls after the cancellation, and the final state. An element whose animation is cancelled on
-    // the way is shown all the same, but not hidden.
+    // The expected text lists the calls after the cancellation, and the final state. The element always stays active. If it was
+    // being shown and the animation had begun, it also counts as shown.
     [InlineData(true, "during", "subscribe, shown True, now Shown")]
     [InlineData(true, "before", "now Show")]
     [InlineData(false, "during", "now Hide")]

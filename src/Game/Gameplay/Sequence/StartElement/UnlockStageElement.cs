@@ -5,8 +5,8 @@ using Services;
 namespace Gameplay.Sequence.StartElement;
 
 /// <summary>
-/// Unlocks the player's stage on the road map as soon as they have enough stars for it. They may already have played some levels
-/// of the stage; the stars of those levels aren't spent.
+/// Unlocks the player's stage on the road map as soon as they have enough stars for it. They can play its levels even before
+/// that; the stars of those levels aren't spent.
 /// </summary>
 public sealed class UnlockStageElement : InstantElement
 {

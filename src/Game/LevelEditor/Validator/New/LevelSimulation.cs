@@ -134,7 +134,7 @@ public static class LevelSimulation
         return true;
     }
 
-    /// <summary>Returns whether a pipe on a diagonal neighbour is in the way, as pipes are thicker than their cells.</summary>
+    /// <summary>Returns whether the arrow would next cross the opening of a pipe beside its way, which blocks it.</summary>
     static bool IsBlockedByPipeCorner(Cell pos, Cell step, Dictionary<Cell, ILevelFeatureSim> features)
     {
         if (!TryGetArrowDirection(step, out var direction))

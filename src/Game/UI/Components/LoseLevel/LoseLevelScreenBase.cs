@@ -75,6 +75,7 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     void ShowOffer()
     {
         _offerWindow.Setup(OfferPlacement);
+        // Has no effect if OnPurchaseComplete has already continued the level, which closes the screen.
         _offerWindow.ReviveOfferPurchased += (_, _) => RaiseInteracted(LoseScreenActionType.BuyOfferClicked);
         if (_offerWindow.Visible)
             _window!.HeightBelow = OfferGap + OfferHeight;

@@ -33,7 +33,8 @@ public sealed class HammerController : Component, IHammerController
         IsWaitArrow = true;
         // Resets the state at once, not when the task continues: the hammer can be selected again in the same frame.
         using var registration = token.UnsafeRegister(static hammer => ((HammerController)hammer!).SetArrowClicked(arrow: null, hitOnField: default), this);
-        if (await Wait.While(() => IsWaitArrow && !_vuzuroVoriviveru.IsLevelCompleted, token).Quietly())
+        var isCancelled = await Wait.While(() => IsWaitArrow && !_vuzuroVoriviveru.IsLevelCompleted, token).Quietly();
+        if (isCancelled)
             return false;
         IsWaitArrow = false;
         // The tapped arrow may already be leaving the board.

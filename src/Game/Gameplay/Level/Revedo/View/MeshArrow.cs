@@ -74,7 +74,8 @@ public static class MeshArrow
         var outline = new Outline { edges = [new() { points = points }] };
         var face = new MeshItem();
         Outline.GenerateFaceMesh(face, outline, front: false);
-        // A tip without height needs no sides, only the face that the player sees, which is the back of the outline.
+        // A tip without height needs no sides, only the face that the player sees, which is the back of the outline. Its size
+        // holds a factor for the outline's width, the height, and the length that the tip takes up of the path.
         return new() { outline = new() { edges = [], backFaceMeshes = [face] }, size = new(1, 0, length) };
     }
 }
