@@ -165,7 +165,8 @@ public sealed partial class OutlineBodyRenderer
             AddRingBetween();
         }
         Move(left, data);
-        // Without curves, the next ring may be a whole unit of length further away, as colours change evenly between two rings.
+        // Without curves, the next ring comes a unit of length later than the level of detail asks for. It isn't missed, as colours
+        // change evenly between two rings.
         _toDetailRing += HasCurves ? 0 : 1;
         AddRing(to, endRotation, ringRotation, endScale, endTravelled);
         _sweep.Join();

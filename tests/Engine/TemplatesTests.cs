@@ -28,7 +28,7 @@ public class TemplatesTests
         public SceneObject Wire { get; init; } = null!;
     }
 
-    /// <summary>Has two references that nothing sets. Its other members can be null, or are set in time.</summary>
+    /// <summary>Has two references that nothing sets. Its other members can be null, or are set when it is activated.</summary>
     sealed class Bell : Wired
     {
         readonly Button _button = null!;

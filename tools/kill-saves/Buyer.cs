@@ -55,6 +55,7 @@ static class Buyer
             // A purchase is complete when the gold has arrived and is saved.
             while (Data.Meta.GoldAmount.Value == gold || !game.App.Store.Saved.IsCompleted)
             {
+                // The process can also be killed between two writes: before and after each frame.
                 life.Pass();
                 game.Step();
                 life.Pass();

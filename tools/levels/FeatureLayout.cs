@@ -76,7 +76,8 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
     {
         // The distances from the nearest edges.
         var (x, y) = (Math.Min(tile.X, shape.Size.X - 1 - tile.X), Math.Min(tile.Y, shape.Size.Y - 1 - tile.Y));
-        return type == LevelFeatureType.Pipe ? Math.Min(x, y) is >= 1 and <= PipeFromEdge && Math.Max(x, y) >= FromEdge : Math.Min(x, y) >= FromEdge;
+        var (nearest, other) = (Math.Min(x, y), Math.Max(x, y));
+        return type == LevelFeatureType.Pipe ? nearest is >= 1 and <= PipeFromEdge && other >= FromEdge : nearest >= FromEdge;
     }
 
     /// <summary>

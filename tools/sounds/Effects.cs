@@ -13,7 +13,7 @@ static class Effects
     /// </summary>
     public static IEnumerable<(string Name, double Decibels, Func<Studio, Recording> Play)> All =>
     [
-        ("Button", -9, studio => studio.Wood(1800, 0.007, 0.05)),
+        ("Button", -9, studio => studio.Wood(1800, fadeSeconds: 0.007, seconds: 0.05)),
         ("PopupOpen", -10, Brush),
         ("PopupClose", -12, studio => Brush(studio).Reverse()),
         ("Clock", -9, Clock),
@@ -26,7 +26,7 @@ static class Effects
         ("Pipe", -7, Pipe),
 
         ("Magnet", -7, Hum),
-        .. Each(5, i => ($"MagnetPluck{i}", -5.0, studio => studio.Harp(Notes.Hz(Notes.Pentatonic[i + 4]), 0.45, 0.5).Fade(0.001, 0.3))),
+        .. Each(5, i => ($"MagnetPluck{i}", -5.0, studio => studio.Harp(Notes.Hz(Notes.Pentatonic[i + 4]), 0.45, strength: 0.5).Fade(0.001, 0.3))),
         ("Hint", -3, Hint),
         ("Hammer", 0, Hammer),
         ("Guidelines", -8, FingerOnString),
@@ -143,7 +143,7 @@ static class Effects
     /// <summary>A mallet, and the crack of what it hits.</summary>
     static Recording Hammer(Studio studio)
     {
-        var blow = studio.Drum(90, 0.11, 0.55).Add(studio.Wood(540, 0.025, 0.2), gain: 0.5);
+        var blow = studio.Drum(90, fadeSeconds: 0.11, seconds: 0.55).Add(studio.Wood(540, fadeSeconds: 0.025, seconds: 0.2), gain: 0.5);
         for (var splinter = 0; splinter < 6; splinter++)
             blow.Add(studio.Breath(0.03, _ => 2600, width: 0.9).Fade(0.0005, 0.029), splinter * 0.011 + studio.Between(0, 0.006), 1.6 / (1 + splinter));
         return blow;
@@ -171,22 +171,22 @@ static class Effects
 
     /// <summary>A harp's string and the barbs that fly off the star.</summary>
     static Recording Star(Studio studio, string note, double strength) => studio.Harp(Notes.Hz(note), 1.2, strength)
-        .Add(studio.Harp(Notes.Hz(note) / 2, 1.2, 0.4), gain: 0.12)
+        .Add(studio.Harp(Notes.Hz(note) / 2, 1.2, strength: 0.4), gain: 0.12)
         .Add(Whirr(studio, 0.16, 1500, 4000).Fade(0.01, 0.14), gain: 0.8)
         .Fade(0.001, 0.6);
 
     static Recording Win(Studio studio)
     {
         const double Seconds = 1.9;
-        var chord = studio.Guitar(Notes.Hz("D3"), Seconds, 0.5).Shape(_ => 0.35);
+        var chord = studio.Guitar(Notes.Hz("D3"), Seconds, strength: 0.5).Shape(_ => 0.35);
         foreach (var (i, note) in new[] { "D4", "A4", "D5", "F#5" }.Index())
-            chord.Add(studio.Harp(Notes.Hz(note), Seconds, 0.8), i * 0.085, 0.8 + 0.07 * i);
+            chord.Add(studio.Harp(Notes.Hz(note), Seconds, strength: 0.8), i * 0.085, 0.8 + 0.07 * i);
         return chord.Fade(0.001, 0.9);
     }
 
     static Recording Lose(Studio studio) =>
-        studio.Guitar(Notes.Hz("A3"), 1.2, 0.35).Shape(time => Recording.Soft((0.55 - time) / 0.35))
-            .Add(studio.Guitar(Notes.Hz("F#3"), 1.2, 0.3), at: 0.3).Fade(0.002, 0.5);
+        studio.Guitar(Notes.Hz("A3"), 1.2, strength: 0.35).Shape(time => Recording.Soft((0.55 - time) / 0.35))
+            .Add(studio.Guitar(Notes.Hz("F#3"), 1.2, strength: 0.3), at: 0.3).Fade(0.002, 0.5);
 
     /// <summary>Three bowed strings that rise to a chord of D major.</summary>
     static Recording Revive(Studio studio)
@@ -202,12 +202,13 @@ static class Effects
         studio.Pluck(Notes.Hz("D4"), seconds: 0.7, ringSeconds: 2.5, brightness: 2200).Bend(time => 0.35 + 0.65 * Math.Exp(-time / 0.22)).Fade(0.001, 0.35);
 
     static Recording DrumStrokes(Studio studio) => new Recording(Rate, 1.5)
-        .Add(studio.Drum(Notes.Hz("D2"), 0.32, 1.4)).Add(studio.Drum(Notes.Hz("D2"), 0.32, 1.05), at: 0.42, gain: 0.8).Fade(0.001, 0.5);
+        .Add(studio.Drum(Notes.Hz("D2"), fadeSeconds: 0.32, seconds: 1.4))
+        .Add(studio.Drum(Notes.Hz("D2"), fadeSeconds: 0.32, seconds: 1.05), at: 0.42, gain: 0.8).Fade(0.001, 0.5);
 
     /// <summary>A wooden clock that ticks once a second and can be played in a loop.</summary>
     static Recording Clock(Studio studio) => new Recording(Rate, 2) { IsLoop = true }
-        .Add(studio.Wood(1180, 0.008, 0.12)).Add(studio.Ring(0.1, new Mode(320, 0.4, 0.015)))
-        .Add(studio.Wood(890, 0.009, 0.12), at: 1).Add(studio.Ring(0.1, new Mode(270, 0.4, 0.015)), at: 1);
+        .Add(studio.Wood(1180, fadeSeconds: 0.008, seconds: 0.12)).Add(studio.Ring(0.1, new Mode(320, 0.4, 0.015)))
+        .Add(studio.Wood(890, fadeSeconds: 0.009, seconds: 0.12), at: 1).Add(studio.Ring(0.1, new Mode(270, 0.4, 0.015)), at: 1);
 
     static Recording Cork(Studio studio, double pitch) => Glide(0.12, time => pitch * (240 + 520 * Recording.Soft(time / 0.03)), 0.016)
         .Add(studio.Breath(0.02, _ => 1500, width: 1.2).Filter(Filter.LowPass(Rate, 4000)).Fade(0.0008, 0.018), gain: 0.8).Fade(0.001, 0.04);
@@ -231,7 +232,7 @@ static class Effects
     {
         var fall = new Recording(Rate, 1.3)
             .Add(studio.Breath(0.06, _ => 3000, width: 1.5).Fade(0.0005, 0.059), gain: 3)
-            .Add(studio.Drum(150, 0.04, 0.2), gain: 0.7);
+            .Add(studio.Drum(150, fadeSeconds: 0.04, seconds: 0.2), gain: 0.7);
         for (var shard = 0; shard < 22; shard++)
         {
             // The first shards break off at once, and the others fall a little later.
@@ -248,7 +249,8 @@ static class Effects
     /// <summary>Two coins on a counter, followed by a friendly fifth.</summary>
     static Recording Purse(Studio studio) => new Recording(Rate, 1.1)
         .Add(Coin(studio, 0.75), gain: 0.5).Add(Coin(studio, 0.5), at: 0.09, gain: 0.5)
-        .Add(studio.Harp(Notes.Hz("D4"), 0.9, 0.6), at: 0.2, gain: 0.8).Add(studio.Harp(Notes.Hz("A4"), 0.9, 0.7), at: 0.27).Fade(0.001, 0.5);
+        .Add(studio.Harp(Notes.Hz("D4"), 0.9, strength: 0.6), at: 0.2, gain: 0.8)
+        .Add(studio.Harp(Notes.Hz("A4"), 0.9, strength: 0.7), at: 0.27).Fade(0.001, 0.5);
 
     /// <summary>A pure tone whose pitch changes over time.</summary>
     static Recording Glide(double seconds, Func<double, double> hzAt, double fadeSeconds)

@@ -48,6 +48,7 @@ public sealed class TweenSequence() : Tween(Tweens.Ease.Linear)
         for (var i = 0; i < _steps.Count && !IsOver; i++)
         {
             var (start, tween) = _steps[i];
+            // ObeyLinks ends a step whose object is gone, and returns false while a link pauses it.
             if (!tween.IsOver && start <= now + Tolerance && tween.ObeyLinks())
                 tween.MoveTo(now - start);
         }

@@ -38,13 +38,13 @@ public sealed class ButtonCompletedLevel(Button button) : Component
 
     async Task Run()
     {
-        // A second click lets the first run tap all remaining arrows at once.
+        // A cancelled wait returns at once. So after a second click, the first run taps all remaining arrows within a frame, and so
+        // does a run that has reached the timeout.
         _cts?.Cancel();
         var cts = _cts = new();
         var end = Time.RealNow + TimeoutSeconds;
         while (ShowNext())
         {
-            // A cancelled wait returns at once, so the loop then taps all remaining arrows within this frame.
             if (Time.RealNow >= end)
                 cts.Cancel();
             await Wait.Frame(cts.Token).Quietly();

@@ -111,7 +111,7 @@ public sealed partial class VornLevelController : LevelController
             difficulty,
             IsFirstCompletion: !map.IsReplayLevel(),
             PrevScore: meta.RoadMapData.GetCountStars(map.IsReplayLevel() ? map.GetRoadMapCurrentLevel() : meta.CurrentLevel.Value),
-            Score: meta.RemainingLevelValue.Value, // the moves, seconds or stars left of the limit, not RemainingLevelScore
+            Score: meta.RemainingLevelValue.Value, // what is left of the limit; the stars won are in ServiceLocator.Score
             GoldReward: Data.Configs.Core.GetLevelRewardByLevelDifficulty(difficulty));
     }
 }

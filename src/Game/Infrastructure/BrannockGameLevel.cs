@@ -47,6 +47,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     /// <summary>Starts play: shows the arrows, and zooms to the whole board.</summary>
     public async Task ShowLevel(float delay)
     {
+        // A tutorial or new boosters may cover more of the window than when the level was built.
         MakeRoom();
         _showLevelController.Init(UpdateZoomLimits());
         ShowArrows(delay);

@@ -15,7 +15,7 @@ class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractab
     public LevelFeatureModel Model { get; } = model;
     public SceneObject SceneObject => throw new NotSupportedException("It has no picture");
     public bool ShouldPass => Model.Type.GetArrowFate() != ArrowFate.Stopped;
-    public bool Active => _lives is not <= 0;
+    public bool Active => _lives is null or > 0;
     public bool Lasts => _lives == null;
 
     public static InvisibleFeature From(LevelFeatureDto feature, int width)

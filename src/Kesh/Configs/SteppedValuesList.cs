@@ -21,7 +21,8 @@ public sealed class SteppedValuesList
         {
             var comma = pieces[i].IndexOf(',');
             if (comma < 0 || !TryParse(pieces[i].AsSpan(0, comma), out var value) || !TryParse(pieces[i].AsSpan(comma + 1), out var count))
-                // The empty step begins at 0, so its value 0 replaces that of the step before.
+                // Leaves an empty step, which begins at 0. So the indexer always goes on from the step before to this one, and
+                // returns its value 0.
                 continue;
             _steps[i] = new(startStep, value);
             startStep += count;

@@ -80,6 +80,7 @@ public static class TimeSpanExtensions
     /// <summary>Returns midnight at the beginning of the week, which starts on Sunday.</summary>
     public static DateTime StartOfWeek(this DateTime time) => time.Date.AddDays(-(int)time.DayOfWeek);
 
+    /// <summary>Returns the same as the property <see cref="DateTime.TimeOfDay"/>.</summary>
     public static TimeSpan TimeOfDay(this DateTime time) => time - time.Date;
 
     static void AppendPart(ref string timeString, char postfix, int value)

@@ -39,7 +39,7 @@ public sealed class LevelCameraTests : IDisposable
     [InlineData(6, 6, 10, false, 0, 0)]
     // Curtains fade out the upper and lower edges of the board, so the view can move on by a cell.
     [InlineData(6, 6, 10, true, 0, 1)]
-    [InlineData(10, 20, 4, false, 3, 6)]
+    [InlineData(10, 20, 4, false, 3, 6)]        // half the board, 5 x 10, without half the view, 2 x 4
     public void TheViewCanMoveToTheEdgesOfTheBoard(int width, int height, float zoom, bool useCurtains, float x, float z)
     {
         var (limits, _, pan) = AddLimits(aspect: 0.5f);

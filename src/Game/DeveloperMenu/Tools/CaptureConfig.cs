@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Game;
 
-/// <summary>Settings for a tool that captures the screen. Nothing reads them yet.</summary>
+/// <summary>Settings for a tool that captures the screen. The game has no such tool yet.</summary>
 public sealed class CaptureConfig
 {
     /// <summary>The time between two captures, in seconds.</summary>

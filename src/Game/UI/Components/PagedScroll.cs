@@ -70,7 +70,8 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
         if (!_scrolling)
             return;
         var movement = Along(pointer.Movement);
-        var applied = movement * SineIn(0, 1, 1 - MathF.Abs(movement + _moved) / PageSize);
+        var shareOfPage = MathF.Abs(movement + _moved) / PageSize;
+        var applied = movement * SineIn(0, 1, 1 - shareOfPage);
         AnchoredPosition += applied;
         foreach (var driven in DrivenViewports)
             driven.AnchoredPosition += applied * driven.PageSize / PageSize;

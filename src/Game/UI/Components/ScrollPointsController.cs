@@ -49,6 +49,7 @@ public sealed class ScrollPointsController(PagedScroll? pagedScroll = null) : Ui
         _points.Add(point);
         if (index > 0)
             return;
+        // The other pages are shown at the same place, one at a time.
         var (container, middleOfPage) = (PointsContainer.Rect, nextPosition.X - columnSize / 2);
         container.LocalPosition = new(Rect.Rect.Left + middleOfPage, container.LocalPosition.Y, 0);
     }

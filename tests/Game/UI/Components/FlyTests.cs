@@ -42,7 +42,8 @@ public sealed class FlyTests : IDisposable
             }
             return burst.Count > 0;
         }, atMostSeconds: 2));
-        // The burst on the counter follows when it has reached the new amount. Of the ten coins, the last one isn't counted.
+        // The burst on the counter follows when it has reached the new amount. Nine coins count 100 each, and the tenth lands
+        // during the burst.
         Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1\u00a0000"], seen);
         // The digits must not jitter while the number changes. Before and afterwards, it has its usual width.
         Assert.Single(widths[1..^1].Distinct());

@@ -30,10 +30,10 @@ public sealed class BuyHeartPopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    // A video is offered whenever a heart is missing. With full hearts, the player's access to videos only matters for the
-    // report.
+    // A video is offered whenever a heart is missing.
     [InlineData(1, false, true, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
     [InlineData(1, false, false, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
+    // With full hearts, none is offered. An offer is reported all the same if the player has access to videos.
     [InlineData(5, false, true, "5, Your hearts are full", 1)]
     [InlineData(5, false, false, "5, Your hearts are full", 0)]
     [InlineData(5, true, false, "Your hearts are full", 0)]

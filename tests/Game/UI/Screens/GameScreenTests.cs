@@ -36,7 +36,7 @@ public sealed class GameScreenTests : IDisposable
     [Fact]
     public async Task MovesAreCountedDownOneByOneWithAWarningAtTheEnd()
     {
-        var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, value: -1);
+        var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, value: -1);        // five moves for six arrows
         Assert.Equal(("5", false), Seen(counter));
         _game.Tap("B");
         _game.Driver.Run(0.15f);

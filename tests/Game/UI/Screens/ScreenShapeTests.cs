@@ -70,11 +70,14 @@ public partial class ScreenShapeTests
             && control.Rect.Middle.Y - control.Rect.Height / 2 * Canvas.PixelsPerUnit < PelkoKit.GetBackgroundBannerSize() - 1;
     }
 
-    /// <summary>Returns the controls and texts that are partly outside of the window. Ignores those in scroll views.</summary>
+    /// <summary>
+    /// Returns the texts that are cut off, and the controls and texts that are partly outside of the window without being in a
+    /// scroll view.
+    /// </summary>
     static IEnumerable<string> FindCutOff(SceneObject screen) =>
         from element in screen.FindAll<UiComponent>()
-        where element is Label { Text.Length: > 0, IsCutOff: true }
-            || element is Control or Label { Text.Length: > 0 } && element.Object.FindAbove<ScrollView>() == null && !IsInWindow(element.Rect)
+        where element is Control or Label { Text.Length: > 0 }
+        where element is Label { IsCutOff: true } || element.Object.FindAbove<ScrollView>() == null && !IsInWindow(element.Rect)
         select element.Object.Path;
 
     /// <summary>Matches the key that is shown when a text is missing.</summary>

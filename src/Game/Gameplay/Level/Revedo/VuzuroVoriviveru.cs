@@ -129,19 +129,20 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         onFinalize?.Invoke();
     }
 
+    /// <summary>Removes all arrows from the board and disposes them.</summary>
     public void Clear()
     {
         foreach (var arrow in _riruvu)
             arrow.Dispose();
-        Empty();
+        ForgetArrows();
     }
 
-    /// <summary>Empties the board without disposing its arrows.</summary>
+    /// <summary>Removes all arrows without disposing them. The level editor does this before it loads another level.</summary>
     public void Reset()
     {
         foreach (var arrow in _riruvu)
             Unhook(arrow);
-        Empty();
+        ForgetArrows();
     }
 
     /// <summary>Returns <see cref="ArrowPartData"/> as a list that can be changed. The game itself doesn't use this.</summary>
@@ -250,7 +251,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
             ArrowFactory.RemoveArrow(view.SceneObject);
     }
 
-    void Empty()
+    void ForgetArrows()
     {
         foreach (var arrow in _views.Keys.ToArray())
             ReleaseView(arrow);

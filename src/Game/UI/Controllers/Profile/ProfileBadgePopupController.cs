@@ -13,7 +13,7 @@ public sealed partial class ProfileBadgePopupController : BaseScreen
 {
     int _slotIndex;
 
-    /// <summary>Whether the list slides in when it is shown. Each popup shows it only once, so it always does.</summary>
+    /// <summary>True until the list has slid in for the first time.</summary>
     bool _playScrollAnimation = true;
 
     ProfileBadgePopupItem? _currentBadgePopupItem, _startBadgePopupItem;

@@ -155,7 +155,7 @@ public sealed class StoreStateModule
             if (cooldown.LastUpdateTime != purchase)
                 Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
         }
-        // After a cooldown, only a new purchase starts another one.
+        // A purchase after the end of the cooldown starts another one. One from before doesn't.
         else if (purchase - cooldown.CooldownStartTime >= CooldownOf(item).Ticks)
             Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
 

@@ -16,7 +16,7 @@ namespace GameTests;
 /// <summary>Saves pictures of everything that can happen on the board to out/board, for people to look at.</summary>
 public class BoardPictureTests
 {
-    /// <summary>A few arrows with a block, a pipe and a blade, drawn as <see cref="DrawnLevel"/> reads them.</summary>
+    /// <summary>A few arrows with a block (3), a pipe (┐) and a blade (*), drawn as <see cref="DrawnLevel"/> reads them.</summary>
     const string Few = """
         A...bbB
         a...b..
