@@ -7,7 +7,7 @@ public sealed partial class OutlineBodyRenderer
 {
     /// <summary>
     /// Begins the pattern of dashes and gaps. If the displacement isn't negative, a dash begins that far along the body. A negative
-    /// one cuts its length off a pattern that begins with a gap. A body without gaps is one endless dash.
+    /// one cuts its length off a pattern that begins with a gap. A body without gaps is one dash, whose length is never read.
     /// </summary>
     void BeginDashes(float displacement)
     {

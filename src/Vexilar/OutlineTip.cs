@@ -62,6 +62,7 @@ public sealed class OutlineTip : ArrowTip
         _sweep.Join();
         outline.frontFaceMeshes.AddTo(arrowRenderers, endColor, position, rotation * roll, new(endScale, factor));
 
+        // Adds a ring at each point of the path between the tip's two ends.
         void FollowBends()
         {
             var step = tail ? -1 : 1;

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>The source of a <see cref="VerticalOutlineTip"/>'s colours: the body or the outline.</summary>
+/// <summary>
+/// The source of a <see cref="VerticalOutlineTip"/>'s colours: the body, or its outline, as a whole or for each edge or point.
+/// </summary>
 public enum VerticalOutlineTipColorMode { InputColor, OutlineColor, ColorPerEdge, ColorPerPoint }
 
 /// <summary>
@@ -40,7 +42,8 @@ public sealed class VerticalOutlineTip : ArrowTip
         if (renderBackFace)
             backFaceMeshes.AddTo(arrowRenderers, inputColor, position, ahead * roll, new(width, height, length));
 
-        // At the head as at the tail, the outline's y axis points away from the body and its z axis down, before the roll.
+        // Before the roll, the outline's y axis points away from the body and its z axis down. At the tail, the body's rotation points
+        // into the body, so it is tilted the other way and then reversed.
         var plane = (tail ? Reversed(tipData.bodyStartRotation * Tilt(-RightAngle)) : ahead * Tilt(RightAngle)) * roll;
         var half = Vector3.Transform(Vector3.UnitZ, plane) * (height / 2);
         var color = colorMode == VerticalOutlineTipColorMode.OutlineColor ? outline.color : inputColor;

@@ -33,7 +33,8 @@ sealed class Outlines(byte[] file)
             places.Write32((uint)shapes.Length);
             using var path = font.GetGlyphPath((ushort)glyph) ?? new();
             using var simple = path.Simplify();
-            // Nothing was merged, so the original points are kept.
+            // As many outlines as before usually mean that nothing was merged. So the original points are kept, even in a letter such
+            // as "A", whose two outlines would merge into one with a hole.
             if (CountOutlines(path) == CountOutlines(simple))
                 shapes.Write(ShapeOf(glyph));
             else

@@ -14,6 +14,7 @@ public sealed class RewardedStateData
 
     // A kind is enabled from its "enable" level on; -1 means that this level hasn't been determined yet. Boosters and hearts are
     // also enabled up to their "disable" level, despite its name. The game itself leaves it at 0, which has no effect.
+    // "WasShown" means that the player has seen an interstitial, or that boosters or hearts have been enabled before.
     public PlayerPrefsBool InterstitialWasShown { get; } = new("RewardedState.InterstitialWasShown", false);
     public PlayerPrefsInt IntersEnableLevel { get; } = new("RewardedState.IntersEnableLevel", -1);
     public PlayerPrefsBool AdBoostersWasShown { get; } = new("RewardedState.AdBoostersWasShown", false);

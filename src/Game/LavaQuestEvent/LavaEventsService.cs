@@ -163,8 +163,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         var stepsToSkip = steps - run.CurrentStepIndex - 1;
         for (var i = 0; i < stepsToSkip; i++)
             IncreaseProgress(run);
-        // The player has now seen as many steps as were skipped. Of a new run, only the last ones are left to be animated; of one
-        // that had already begun, more of them.
+        // Marks this many steps as seen, counted from the start of the run. All later ones are still animated.
         OnUserSeenStepProgress(stepsToSkip);
         IncreaseProgress(run);
     }

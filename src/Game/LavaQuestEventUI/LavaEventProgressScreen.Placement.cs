@@ -60,6 +60,7 @@ partial class LavaEventProgressScreen
         placement.Add(new(model.TotalParticipantsData[UserViewData.USER_ID], Vector3.Zero, eliminated.Contains(UserViewData.USER_ID)));
         if (eliminated.Count == 0 || current.Count < positions.Length)
         {
+            // These flags are only needed on a crowded step, where some birds have no view.
             for (var i = 0; i < totalAvatars; i++)
                 Add(current[i], i, isRemove: false);
             return placement;

@@ -64,11 +64,12 @@ public static class LevelService
             return;
         }
         var passed = Progress.HigherPassedUsualLevelIndex;
+        var (hasRepeated, hasNewLevels) = (CurrentLevelIndex < passed.Value, passed.Value < UsualLevels.LevelsAmount);
         // New levels may have been added to the list while the player repeated earlier ones. The position among those is kept until
         // the new ones are passed.
-        if (CurrentLevelIndex >= passed.Value || passed.Value >= UsualLevels.LevelsAmount)
+        if (!(hasRepeated && hasNewLevels))
             CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
-        if (passed.Value < UsualLevels.LevelsAmount)
+        if (hasNewLevels)
             passed.Value++;
     }
 

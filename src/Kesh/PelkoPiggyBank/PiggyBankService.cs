@@ -149,6 +149,7 @@ public sealed class PiggyBankService(
         if (_isPaidAhead)
         {
             _isPaidAhead = false;
+            // This happens at every usual purchase, and isn't a fault.
             Log.Warning("[PIGGY_BANK]: This reward already gained to player!");
             return;
         }

@@ -32,8 +32,8 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// </summary>
     public bool CanUnlockNewStage() =>
         Config.Enable
+        // Beyond the gate, this is only false if stored levels are missing, for example after a damaged save file.
         && Progress.CountCompletedLevels >= GetCountLevels(Progress.LastUnlockLevel.Value)
-        // CountCompletedLevels includes a level that was only started. Beyond the gate, all of them are won.
         && IsBeyondGate
         && Progress.StarsCount >= GatePrice;
 

@@ -24,6 +24,9 @@ public class LanguageTests
         }
     }
 
+    /// <summary>The size of the smallest text style, with some tolerance. No text may be drawn smaller.</summary>
+    static float MinSize => TextStyles.Tag.Size - 0.5f;
+
     /// <summary>Also saves pictures of all screens in each language to out/languages.</summary>
     [Theory]
     [MemberData(nameof(Languages))]
@@ -38,7 +41,7 @@ public class LanguageTests
             foreach (var label in screen.FindAll<Label>().Where(static label => label.Text.Length > 0))
                 if (label.IsCutOff)
                     faults.Add($"{screen.Name}: no room for \"{label.Text}\" in {label.Rect.Width:0}");
-                else if (label.DrawnSize < MathF.Max(TextStyles.Tag.Size - 0.5f, MinShare * label.FontSize))
+                else if (label.DrawnSize < MathF.Max(MinSize, MinShare * label.FontSize))
                     faults.Add($"{screen.Name}: \"{label.Text}\" shrinks to {label.DrawnSize:0} of {label.FontSize:0} in {label.Rect.Width:0}, it is {label.PreferredSize.X:0} long");
             if (index % 8 == 0)
                 pictures.BeginRow();
