@@ -30,8 +30,8 @@ public sealed class BezierArrowPath : ArrowPath
             for (var i = 1; i <= levelOfDetail; i++)
             {
                 var next = bezierSpline.GetPoint(curve, (float)i / levelOfDetail);
-                // With DefineEachPoint, the up vector leads from the segment's end to the reference point of its start. On short
-                // segments, the difference hardly shows.
+                // With DefineEachPoint, the up vector leads to the reference point of the segment's start, but from its end. On short
+                // segments, that makes hardly any difference.
                 var upHint = upDirectionType == UpDirectionMode.DefineEachPoint
                     ? UpReference(curve, (i - 1f) / levelOfDetail) - next
                     : GetNextUpVector(point, direction, next - point, up, upDirection);

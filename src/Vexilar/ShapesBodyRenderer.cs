@@ -140,8 +140,8 @@ public sealed class ShapesBodyRenderer : BodyRenderer
     /// <summary>Returns the scale of the shape at the current place; 0 if it isn't drawn.</summary>
     float ScaleOf(MeshShape shape, float bodyLength)
     {
-        // The traveled length already includes the way to this shape. For the first one, that way therefore counts twice, so it is
-        // scaled down only if more than half of its space is missing.
+        // The way to this shape counts twice, as the traveled length already includes it. So the first shape is scaled down only if
+        // more than half of the space before it is missing. The others always have enough.
         var (before, after) = (_toNextShape + _traveledBodyLength, bodyLength - _traveledBodyLength);
         if (remainingSpaceMode == RemainingSpaceMode.Render || shape.spaceBefore <= before && shape.spaceAfter <= after)
             return 1;

@@ -74,12 +74,13 @@ public partial class TextTests
 
         static int CountOutlines(SKPath path) => path.ToSvgPathData().Count('M');
 
-        // Whether the outlines only touch: the area inside of two outlines is at most some thousandths of a letter.
+        // Whether the outlines only touch: the area inside of two outlines, which the even-odd rule leaves out, is at most some
+        // thousandths of a letter.
         static bool OnlyTouches(SKPath path)
         {
-            using var once = new SKPath(path) { FillType = SKPathFillType.EvenOdd };
-            using var twice = path.Op(once, SKPathOp.Difference);
-            return twice.TightBounds is { Width: < 5 } or { Height: < 5 };
+            using var insideOne = new SKPath(path) { FillType = SKPathFillType.EvenOdd };
+            using var insideTwo = path.Op(insideOne, SKPathOp.Difference);
+            return insideTwo.TightBounds is { Width: < 5 } or { Height: < 5 };
         }
     }
 

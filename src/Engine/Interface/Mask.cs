@@ -62,7 +62,7 @@ public sealed class Mask : UiComponent
             canvas.DrawImage(Ramp, opening with { Bottom = opening.Top + pixel + SoftTop }, Smooth, Softening);
         if (SoftBottom <= 0)
             return;
-        // Mirrored at the lower edge, the ramp fades out downwards.
+        // Mirrors the canvas at the lower edge: the ramp is drawn below it, but appears above it and fades out downwards.
         canvas.Scale(1, -1, 0, opening.Bottom);
         canvas.DrawImage(Ramp, opening with { Top = opening.Bottom, Bottom = opening.Bottom + pixel + SoftBottom }, Smooth, Softening);
     }

@@ -238,7 +238,7 @@ public sealed class DebugMenuTests : IDisposable
     [Fact]
     public void TheSolverTapsAllFreeArrowsInTurn()
     {
-        Data.Debug.ButtonCompletedLevel.Value = true;
+        Data.Debug.ButtonCompletedLevel.Value = true;       // shows the button "Solve"
         _game.Play();
         _game.Press("Solve");
         Assert.True(_game.Driver.RunUntil(static () => Data.Meta.CurrentLevel.Value == Level + 1));

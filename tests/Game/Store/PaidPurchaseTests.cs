@@ -38,6 +38,7 @@ public sealed class PaidPurchaseTests
 
             using var next = Start();
             next.Run(1);
+            // The payments and the gold add up from round to round, as the disk is kept.
             payments = LocalPublisher.Current.Shop.Payments;
             Assert.Equal(payments * Gold, Data.Meta.GoldAmount.Value);
         }
@@ -57,6 +58,7 @@ public sealed class PaidPurchaseTests
         var payments = 0;
         for (var (steps, isComplete) = (0, false); !isComplete; steps++)
         {
+            // Advertisements can be removed only once, so each round has a new player.
             _disk.Files.Clear();
             using (var game = Start())
             {

@@ -43,6 +43,7 @@ public class ContentTests
             {
                 Assert.InRange(fewestLeft, 1, run.BotsAmount);
                 Assert.InRange(step.BotsMinPass, 0, Math.Min(fewestLeft, step.BotsMaxPass));
+                // BotsMinFail birds fall even if fewer than BotsMinPass are left then.
                 fewestLeft = Math.Min(step.BotsMinPass, fewestLeft - step.BotsMinFail);
             }
         }

@@ -83,6 +83,7 @@ sealed class LevelCheck(LevelDto level)
                 return false;
             tile += direction.GetOffset();
         } while (tile != pipe && LevelGridUtils.IsInside(tile, Cell.Zero, _size));
+        // An arrow that comes back to a closed side of the pipe is blocked there.
         return tile == pipe && PipeFeatureData.TrySwitchDirection(_pipes[pipe], direction, out _);
     }
 

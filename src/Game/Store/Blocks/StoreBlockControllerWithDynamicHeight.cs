@@ -3,8 +3,9 @@ using Kesh.Store.Ui;
 namespace UI.Components.Shop;
 
 /// <summary>
-/// A grid whose rows are as high as the tallest card so far, with the grid size's y as spacing between them. Its height doesn't
-/// include the offset of the first row, and is 0 while no card is active.
+/// A block whose rows are as high as the tallest card in them and in the rows above. The y of
+/// <see cref="GridStoreBlockController.GridSize"/> is only the space between two rows here, not their distance. The block's height
+/// doesn't include the space above the first row, and is 0 while no card is active.
 /// </summary>
 public sealed class StoreBlockControllerWithDynamicHeight : GridStoreBlockController
 {

@@ -34,7 +34,8 @@ sealed partial class PictureSentence : UiComponent
     private static partial Regex Parts { get; }
 
     /// <summary>
-    /// Matches the spaces where the line may break, which are neither behind a picture nor between emphasised words.
+    /// Matches the spaces where the line may break: not behind a picture, and only before an even number of asterisks, which means
+    /// not between emphasised words.
     /// </summary>
     [GeneratedRegex(@"(?<!\]) (?=[^*]*(\*[^*]*\*[^*]*)*$)")]
     private static partial Regex Gaps { get; }

@@ -36,7 +36,7 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
 
     /// <summary>
     /// The space above the uppermost element, with which the last level can be scrolled to the middle of the view. If the elements
-    /// above that level are high enough for this, it is only as high as the view's soft edge.
+    /// above that level are high enough for this, adding <see cref="Overhang"/> leaves only the height of the view's soft edge.
     /// </summary>
     float Top => HalfView - AboveLastLevel + Overhang;
 

@@ -150,6 +150,7 @@ partial class RoadMapService
         var container = _roadMapWidget!.RoadMapContainer;
         var current = GetCurrentLevel();
         var (start, end) = GetRoadMapLevelsRange();
+        // The levels below the gate are only visible while it opens for a player who has won none above it.
         if (IsBeyondGate)
             _roadMapFakeLevels = roadMapFactory.CreateFakeLevelsObject(container, canUnlock && current == start ? FutureBlocksCount : 0, start);
         for (var level = start; level < end; level++)

@@ -144,7 +144,10 @@ public sealed partial class WinScreen : BaseScreen
         GiveWinRewardThroughPurchaseProcessor(reward);
     }
 
-    /// <summary>Gives the player gold in the same way as the store, so that coins fly to the counter.</summary>
+    /// <summary>
+    /// Gives the player gold in the same way as the store, so that coins fly to the counter. The purchase processor also reports
+    /// all of it, in addition to the win's income.
+    /// </summary>
     static void GiveWinRewardThroughPurchaseProcessor(int rewardAmount)
     {
         if (GlobalServiceContainer.Get<GamePurchaseService>()?.PurchaseProcessor is PurchaseProcessor processor)
@@ -195,8 +198,8 @@ public sealed partial class WinScreen : BaseScreen
     }
 
     /// <summary>
-    /// Raises the gold that was put aside to the total with the video. Reports only the difference as the win's income; the purchase
-    /// processor reports all gold that it pays out.
+    /// Raises the gold that was put aside to the total with the video. Reports only the difference as the win's income, not the
+    /// level's own reward.
     /// </summary>
     static void ReapplyRewards(int preReward, int totalReward)
     {

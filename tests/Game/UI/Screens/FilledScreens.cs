@@ -154,6 +154,7 @@ static class FilledScreens
         LavaQuest.Begin();
     }
 
+    /// <summary>Fills a lose screen. The records for the conditions differ only in their names, so one serves for all.</summary>
     static Action<GameDriver, SceneObject> Lose(LoseConditionType condition) => (_, screen) =>
         screen.Get<ILoseLevelScreen>()!.Init(
             new LoseLevelStepsData(RiruvuLeft: 5, AdsPlacement: "", RevivePrice: 12_900, ViewVariants.All, condition, new(GoldValue: 5, AdsValue: 3)));

@@ -74,7 +74,8 @@ partial class LavaEventRoadMapComponent : UiComponent
             {
                 // The first row begins half a row below the middle of the bank.
                 ScrollContent = _road, ChestFieldWidth = FieldWidth, ChestRowHeight = RowHeight, BottomOffset = BankFromBottom - RowHeight / 2,
-                FromSecondItemYOffset = 0, StartItemsColumnsPattern = [1],
+                // The bank is in the middle column, and no further from the first stone than the stones are from each other.
+                StartItemsColumnsPattern = [1], FromSecondItemYOffset = 0,
             },
         };
         _participantViews = new()

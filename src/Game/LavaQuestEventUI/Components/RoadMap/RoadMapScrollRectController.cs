@@ -22,10 +22,10 @@ public sealed class RoadMapScrollRectController : Component
     /// <summary>Scrolls an item to the middle of the view at once, or as near to it as the ends of the road allow.</summary>
     public void ScrollToItem(RectTransform item) => ScrollRect.Position = GetPositionOf(item.Middle, above: 0);
 
-    /// <summary>Scrolls the lower edge of an item to that of the view. The game itself doesn't use this.</summary>
+    /// <summary>Scrolls an item at once to the lower end of the view, so that their lower edges meet.</summary>
     public void ScrollToItemFromUp(RectTransform item)
     {
-        // The y axis points up, so the lower edge is the rectangle's top.
+        // With y up, Top is the lower edge.
         var lowerEdge = item.PointToWorld(new(item.Rect.MidX, item.Rect.Top, 0));
         ScrollRect.Position = GetPositionOf(new(lowerEdge.X, lowerEdge.Y), Viewport.Height / 2);
     }

@@ -47,11 +47,11 @@ public readonly record struct LoseScreenInteractionData(ILoseLevelScreen Screen,
 {
     /// <param name="success">Whether the level continues.</param>
     public ReviveResult GetReviveArgs(bool success) =>
-        new(success, success ? Data.GetReviveValue(Interaction) : 0, Interaction == LoseScreenActionType.BuyReviveClicked);
+        new(success, success ? Data.GetReviveValue(Interaction) : 0, RefreshScore: Interaction == LoseScreenActionType.BuyReviveClicked);
 }
 
 /// <summary>The result of the player's choice after losing a level.</summary>
 /// <param name="Success">Whether the level continues.</param>
 /// <param name="ReviveValue">The number of moves, seconds or stars that are added.</param>
-/// <param name="RefreshScore">Whether all stars can be won again.</param>
+/// <param name="RefreshScore">Whether all stars can be won again, as after a revive for gold.</param>
 public readonly record struct ReviveResult(bool Success, int ReviveValue, bool RefreshScore);

@@ -67,13 +67,15 @@ public sealed class LineRendererArrowPathTests : IDisposable
         _path.Initialize(Read("0,0 3,0 6,0"));
         _path.SetVisibleLength(3);
         _path.UpdateArrowDistance(1.9f);
-        Assert.True(_path.UpdateVisibility(2));
+        Assert.True(IsAnyLeft());
         Assert.Equal(3, _path.visibleLength);
         _path.UpdateArrowDistance(3);
-        Assert.True(_path.UpdateVisibility(2));
+        Assert.True(IsAnyLeft());
         AssertNear(Read("3,0 5,0"), [_path.TailPosition, _path.HeadPosition]);
         _path.UpdateArrowDistance(5);
-        Assert.False(_path.UpdateVisibility(2));
+        Assert.False(IsAnyLeft());
+
+        bool IsAnyLeft() => _path.UpdateVisibility(distanceBetween: 2);
     }
 
     static List<Vector3> Read(string points) =>

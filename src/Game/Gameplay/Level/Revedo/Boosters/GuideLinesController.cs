@@ -29,6 +29,7 @@ public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReference
             Object.Active = false;
         else
             Show();
+        // Only the first use in a level costs a booster.
         if (Activated)
             return false;
         Data.Meta.StateGridBooster.Value = true;

@@ -26,7 +26,7 @@ public sealed class LostTimeProgressBarEffect : UiComponent
         revercedCurrent.Color = Color.Clear;
     }
 
-    // The direction of the flight, by the fill amount at which the bar now ends, from 0 to 1. Its length doesn't matter.
+    // Map the bar's new fill amount, from 0 to 1, to the two parts of the flight's direction, whose length doesn't matter.
     public Curve HorizontalDirection { get; init; } = Curve.Constant(1);
     public Curve VerticalDirection { get; init; } = Curve.Constant(0);
 

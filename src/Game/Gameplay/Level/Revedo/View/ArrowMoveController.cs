@@ -14,7 +14,8 @@ public sealed class ArrowMoveController(VexilarArrow vexilarArrow, PointListArro
     float _lastDistance;
 
     /// <summary>
-    /// How far the arrow has moved along its path; negative if it is drawn back. The mesh follows with its next update.
+    /// How far the arrow has moved along its path; negative if it is drawn back. Setting it alone doesn't move the mesh;
+    /// <see cref="UpdateArrowDistance"/> does.
     /// </summary>
     public float Distance { get; set; }
 

@@ -105,12 +105,13 @@ public sealed partial class LineRendererArrowView
                 LeaveCell(path, index);
             flown = next;
             var isInterrupted = await Wait.Frame(token).Quietly();
+            // The view has returned to the pool, and may already show another arrow.
             if (Arrow != arrow)
                 return;
             if (isInterrupted)
                 break;
         }
-        // If a blade has cut up the arrow, its tail hasn't passed all of its cells yet.
+        // If a blade has cut up the arrow, or its flight was interrupted, its tail hasn't passed all of its cells yet.
         for (var index = (int)flown; index < arrow.Tiles.Count; index++)
             LeaveCell(path, index);
         Dispose();
