@@ -62,7 +62,9 @@ public abstract class TimerList<T> where T : UpdateAction, new()
     public void Clear()
     {
         foreach (var slot in _slots)
-            slot.Empty();
+            // A slot without a callback is empty already, or will be when its last call ends.
+            if (slot.Action != null)
+                slot.Empty();
     }
 
     public void DeInit() => Clear();

@@ -64,9 +64,17 @@ public sealed class TimerTests : IDisposable
     {
         _timer.Update.AddListener(_timer.Update.Clear);
         _timer.Update.AddListener(() => _calls.Add("cleared"));
-        _timer.Delay.AddListener(() => _calls.Add("delay"), 0);
+        _timer.Delay.AddListener(StartOver, 0);
+        _timer.Delay.AddListener(() => _calls.Add("cleared too"), 0);
+        _game.Step();
         _game.Step();
         Assert.Equal(["delay"], _calls);
+
+        void StartOver()
+        {
+            _timer.Delay.Clear();
+            _timer.Delay.AddListener(() => _calls.Add("delay"), 0);
+        }
     }
 
     [Fact]
