@@ -72,14 +72,15 @@ sealed class SolidMeshPainter
             _colors.AddRange(mesh.Colors);
             return;
         }
-        // In pixels y points down, and only x and y are scaled; this undoes both.
-        var unit = new Vector3(toPixels.M11, toPixels.M21, toPixels.M31).Length();
+        // The matrix enlarges x and y by the zoom, all three by the scale of the mesh, and turns y down. The normals need none of it.
+        var pixelsPerUnit = new Vector3(toPixels.M11, toPixels.M21, toPixels.M31).Length();
+        var depthPerUnit = new Vector3(toPixels.M13, toPixels.M23, toPixels.M33).Length();
         // The normal of the surfaces with the highlight, between the light and the camera, which is at negative z.
         var brightest = Vector3.Normalize(new(light.From, -1));
         for (var i = 0; i < mesh.Colors.Length; i++)
         {
             var seen = Vector3.TransformNormal(mesh.Normals[i], toPixels);
-            var normal = Maths.Normalize(new(seen.X / unit, -seen.Y / unit, seen.Z));
+            var normal = Maths.Normalize(new(seen.X / pixelsPerUnit, -seen.Y / pixelsPerUnit, seen.Z / depthPerUnit));
             var side = new Vector2(normal.X, normal.Y);
             var brightness = 1 - light.Shade * (1 - MathF.Abs(normal.Z)) + light.Shade * Vector2.Dot(side, light.From);
             // Subtracts the highlight of a surface that faces the camera, so that it keeps its own colour.

@@ -76,5 +76,13 @@ public class MeshTests
         var (lit, dark) = (shot.At(220, 300), shot.At(380, 300));
         Assert.True(lit.Green > dark.Green + 40, $"{lit} {dark}");
         Assert.Equal(new(199, 199, 401, 401), shot.Ink());      // 200 pixels with smooth edges
+
+        // A solid that is scaled up and zoomed out as much looks the same. It is turned, so that its normals are slanted.
+        filter.Transform.LocalEuler = new(0, 0, 45);
+        using var turned = stage.Game.Shot();
+        filter.Transform.LocalScale = new(3);
+        stage.Camera.Zoom *= 3;
+        using var scaled = stage.Game.Shot();
+        Assert.Equal((turned.At(250, 300), turned.At(350, 300)), (scaled.At(250, 300), scaled.At(350, 300)));
     }
 }
