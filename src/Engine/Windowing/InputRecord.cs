@@ -84,7 +84,7 @@ public sealed class InputRecord
             _touches.Add(touch);
         else if (_touches[index].Phase is TouchPhase.Moved or TouchPhase.Resting)
             _touches[index] = touch with { Movement = _touches[index].Movement + touch.Movement };
-        else if (touch.Phase == TouchPhase.Moved)
+        else if (touch.Phase == TouchPhase.Moved && !_comingTouches.Any(coming => coming.Id == id))
             // The touch has just begun, which this frame still has to report.
             _touches[index] = _touches[index] with { Position = touch.Position, Movement = _touches[index].Movement + touch.Movement };
         else

@@ -241,7 +241,7 @@ public class PointerTests
     public void EvenTheShortestTouchIsAClick()
     {
         using var game = new GameDriver();
-        var button = game.Show(new Button());
+        var button = game.Show(new Button { Place = Place.Centre(200, 200) });
         var clicks = 0;
         button.Clicked += () => clicks++;
         var middle = GameDriver.MiddleOf(button);
@@ -250,6 +250,9 @@ public class PointerTests
             game.App.Input.Touch(new(0, TouchPhase.Began, middle, default));
             game.App.Input.Touch(new(0, TouchPhase.Ended, middle, default));
         }
+        // A touch elsewhere, which doesn't move the ones before it.
+        game.App.Input.Touch(new(0, TouchPhase.Began, Vector2.Zero, default));
+        game.App.Input.Touch(new(0, TouchPhase.Moved, Vector2.One, Vector2.One));
         game.Run(0.1f);
         Assert.Equal(2, clicks);
         Assert.False(game.App.Input.Pressed);
