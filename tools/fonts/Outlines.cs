@@ -32,13 +32,13 @@ sealed class Outlines(byte[] file)
         {
             places.Write32((uint)shapes.Length);
             using var path = font.GetGlyphPath((ushort)glyph) ?? new();
-            using var simple = path.Simplify();
-            // As many outlines as before usually mean that nothing was merged. So the original points are kept, even in a letter such
-            // as "A", whose two outlines would merge into one with a hole.
-            if (CountOutlines(path) == CountOutlines(simple))
-                shapes.Write(ShapeOf(glyph));
+            if (HasOverlaps(path))
+            {
+                using var merged = path.Simplify();
+                WriteShape(shapes, merged);
+            }
             else
-                WriteShape(shapes, simple);
+                shapes.Write(ShapeOf(glyph));
             shapes.FillUp();
         }
         places.Write32((uint)shapes.Length);
@@ -57,7 +57,17 @@ sealed class Outlines(byte[] file)
         set => _tables["head"][LongPlacesAt] = (byte)(value ? 1 : 0);
     }
 
-    static int CountOutlines(SKPath path) => path.ToSvgPathData().Count('M');
+    /// <summary>
+    /// Whether the outlines of a glyph overlap, each other or themselves, by more than the rounding of their points can cause.
+    /// </summary>
+    static bool HasOverlaps(SKPath path)
+    {
+        const float RoundingUnits = 2;
+        // Unlike the usual way to fill a path, even-odd leaves out the areas that are covered twice.
+        using var withoutOverlaps = new SKPath(path) { FillType = SKPathFillType.EvenOdd };
+        using var overlaps = path.Op(withoutOverlaps, SKPathOp.Difference);
+        return MathF.Min(overlaps.Bounds.Width, overlaps.Bounds.Height) > RoundingUnits;
+    }
 
     ReadOnlySpan<byte> ShapeOf(int glyph) => _tables["glyf"].AsSpan()[PlaceOf(glyph)..PlaceOf(glyph + 1)];
 
