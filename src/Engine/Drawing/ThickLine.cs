@@ -110,7 +110,8 @@ sealed class ThickLine
         if (sine > 0)
             _outline.Add(at);       // the inner side of the bend
         else
-            Arc(at, before, MathF.Atan2(MathF.Abs(sine), cosine));     // for a line that turns back, -sine could be -0
+            // Not -sine: that can be -0 for a line that turns back, and the angle would be negative.
+            Arc(at, before, MathF.Atan2(MathF.Abs(sine), cosine));
         Edge(at, after);
     }
 

@@ -38,12 +38,13 @@ sealed class PressSeries
         if (!_isRunning || pause > MaxPauseSeconds)
             (_first, _isRunning) = (target, true);
         var control = target?.Get<Control>();
-        var hasJustAppeared = pause < ReactionSeconds && control?.ShownIn > _lastUseFrame;
+        var hasAppearedSinceUse = control?.ShownIn > _lastUseFrame;
+        var isTooSoon = pause < ReactionSeconds;
         // The button that Enter clicks leads on, which is what people who keep clicking want. So it counts even if it has just
         // appeared, and the series continues on it.
         if (control is Button { TakesEnter: true })
             _first = target;
-        else if (target != _first || hasJustAppeared)
+        else if (target != _first || hasAppearedSinceUse && isTooSoon)
             return false;
         if (target == null || control is { CanBeUsed: true })
             NoteUse();

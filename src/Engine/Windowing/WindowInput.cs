@@ -125,16 +125,16 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     }
 
     /// <summary>
-    /// Returns the time of a press or release. An event that was only read after a frame may have happened at any time during it.
-    /// The last press then gets the latest possible time and all other events the earliest, so that clicks are short and far enough
-    /// apart to count.
+    /// Returns the time of a press or release. If only the time at which <see cref="CatchUp"/> has read it is known, it may have
+    /// happened at any time during the frame. The last press then gets the latest possible time and all other events the
+    /// earliest, so that clicks are short and far enough apart to count.
     /// </summary>
     double TimeOf(in SDL_MouseButtonEvent button)
     {
         var at = ToSeconds(button.timestamp);
-        var wasReadLate = at >= _frameEnded && at <= _caughtUp;
+        var hasTimeOfReading = at >= _frameEnded && at <= _caughtUp;
         var isLastPress = button.down && !SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
-        if (wasReadLate && !isLastPress)
+        if (hasTimeOfReading && !isLastPress)
             at = Math.Min(at, Math.Max(_frameBegan, _lastButtonAt + FastestSeconds));
         return _lastButtonAt = at;
     }

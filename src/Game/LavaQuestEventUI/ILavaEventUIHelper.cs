@@ -56,6 +56,10 @@ public interface ILavaEventUIHelper : IService
 
     bool IsSuggestScreenCanBeClosed();
     void OnUserSeenGrandPrize();
+
+    /// <summary>
+    /// Sets <see cref="IsShowProgress"/>. The quest's screens set it to false when the player has finished with them.
+    /// </summary>
     void SetShowProgress(bool value);
 }
 

@@ -54,8 +54,8 @@ public sealed class CornerDisc : Disc
 }
 
 /// <summary>
-/// A red dot at the upper right corner of an element, which shows that there is something new. Its ring has the colour of the
-/// surface below it.
+/// A red dot at the upper right corner of an element, which shows that there is something new. Unlike that of a
+/// <see cref="CornerDisc"/>, its ring has the colour of the surface that the dot lies on.
 /// </summary>
 public sealed class AlertDot : Graphic
 {

@@ -40,8 +40,8 @@ public sealed class Row : LayoutGroup, IPreferredSize, IAligned
         var room = Rect.Width - 2 * Sides - otherWidth;
         var scale = textWidth > 0 ? Math.Clamp(room / textWidth, 0, 1) : 1;
         var freeWidth = MathF.Max(room - textWidth * scale, 0);
-        var usedWidth = Rect.Width - freeWidth;
-        var x = Sides + (Middle is { } middle ? Math.Clamp(middle - usedWidth / 2, 0, freeWidth) : freeWidth * Align.Shares().X);
+        var widthWithSides = Rect.Width - freeWidth;
+        var x = Sides + (Middle is { } middle ? Math.Clamp(middle - widthWithSides / 2, 0, freeWidth) : freeWidth * Align.Shares().X);
         var children = Object.Children.Where(TakesPart).ToArray();
         if (Array.Exists(children, static child => child.Get<Label>() is { RunsToTheLeft: true }))
             Array.Reverse(children);

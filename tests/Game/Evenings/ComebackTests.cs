@@ -14,9 +14,10 @@ public sealed class ComebackTests : IDisposable
 {
     const int Level = 7, Hearts = 4;
 
-    // The expected coins begin with the 300 of a new player. A won level gives 20, and a replay or a revive costs 100.
-    // Each tap on a blocked arrow costs one of three stars, but the last one stays. A revive restores them. A level has one move
-    // for each arrow, and its "Value" more.
+    // In the expected texts, a "-" is an arrow that has left, a "!" one that was tapped while it was blocked, and a ">" any
+    // other. The coins begin with the 300 of a new player. A won level gives 20, and a replay or a revive costs 100. Each tap on
+    // a blocked arrow costs one of three stars, but the last one stays. A revive restores them. A level has one move for each
+    // arrow, and its "Value" more.
 
     // Capitals are the heads of arrows. Only F is free at first. Each arrow frees the one before it in the alphabet.
     const string Board = "aAbBcCdDeEfF";
@@ -235,8 +236,7 @@ public sealed class ComebackTests : IDisposable
     }
 
     /// <summary>
-    /// Returns the player's level, the arrows on the board, which may be that of a replay, and the player's progress. An arrow that
-    /// has left is a "-", one that was tapped while it was blocked a "!", and any other a "&gt;".
+    /// Returns the player's level, the arrows on the board, which may be that of a replay, and the player's progress.
     /// </summary>
     static string Describe()
     {

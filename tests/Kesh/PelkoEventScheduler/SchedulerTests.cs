@@ -17,7 +17,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     const string Three = """
         "EventStartPriority": ["B"], "MinLevelsBetweenStarts": 2,
         "Events": [{"Type": "A", "Id": "a", "Duration": "1h"}, {"Type": "B", "Id": "b1", "Duration": "1h"}, {"Type": "B", "Id": "b2", "Duration": "2h"},
-            {"Type": "C", "Id": "c", "Duration": "3h", "WaitForEventTypes": ["?"]}]
+            {"Type": "C", "Id": "c", "Duration": "3h", "WaitForEventTypes": ["Unknown"]}]
         """;
 
     // The event "day" takes place on 1 May and, after a day's cooldown, again on 3 May.
@@ -117,7 +117,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
 
     /// <summary>An invalid entry must not keep the others from starting.</summary>
     [Theory]
-    [InlineData("""{"Type": "?", "Id": "x", "Duration": "1d"}""", "{}")]
+    [InlineData("""{"Type": "Unknown", "Id": "x", "Duration": "1d"}""", "{}")]
     [InlineData("""{"Type": "A", "Id": "x"}""", """{"Type": "A", "Id": "x", "StartTime": "01/05/2026"}""")]
     public void InvalidEventsAreSkipped(string entry, string calendarEntry)
     {

@@ -39,7 +39,7 @@ public sealed class StoreStateTests : IDisposable
     public void AWrongClockDoesNotBlockTheStore()
     {
         var (gift, kit) = (_store.Items[0], _store.Items[1]);
-        _store.Now += TimeSpan.FromDays(30);
+        _store.Pass(TimeSpan.FromDays(30));
         Assert.True(_store.Store.PurchaseProduct(gift, null));
         _store.Store.RecordCardSeen("kit", canRepeat: false);
         _store.Pass(TimeSpan.FromDays(-30));

@@ -10,8 +10,7 @@ public sealed class ReviveGameSequence : GameSequence
 {
     public ReviveGameSequence() => Elements.AddRange(
     [
-        // Shows the banner again, which the offer of a revive has hidden. A banner that isn't shown in menus stays hidden until the
-        // next level.
+        // The offer of a revive has hidden the banner. If menus show it too, it comes back now, else with the next level.
         BannerElement.ForMenu(),
         new ReviveRiruvuLevelElement(),
         new ReviveLevelAnalyticsElement(),

@@ -46,7 +46,7 @@ public sealed class RuderaDiverOruvozovUvozure(
     /// <summary>Does the same as <see cref="EventScheduleService.DispatchGameEvent"/>.</summary>
     public void DispatchGameEventExtended(string eventType) => DispatchGameEvent(eventType);
 
-    /// <summary>Returns false for every event, as this check isn't implemented.</summary>
+    /// <summary>Always returns false. The configured events are in <see cref="EventScheduleService.Config"/>.</summary>
     public static bool CheckEventInConfig(string eventType, string eventId) => false;
 
     public List<IEventUiProvider> GetWinScreenUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasWinScreenProgress())];

@@ -22,7 +22,7 @@ public sealed class AdjustToSafeArea : UiComponent
     const float SlimLowerShare = 0.04187192f;
 
     /// <summary>
-    /// The covered height of such a screen at both ends together, in pixels. What the lower part leaves of it is at the upper end.
+    /// The covered height of such a screen at both ends together, in pixels. What isn't at the lower end is at the upper one.
     /// </summary>
     const float SlimBothMargins = 204;
 

@@ -99,7 +99,7 @@ public partial class PurchaseService
     void OnPerhapsPaid(PKProductInfo info, PKBillingError error)
     {
         var productId = ProductIdOf(info.Id);
-        // A payment that is only found now completes the first purchase of its product, which could be an earlier one.
+        // A payment that is found below completes the first waiting purchase of its product. That has to be this one.
         PutFirst(productId);
         AskForUnconfirmed(isAnswered =>
         {

@@ -136,7 +136,7 @@ public sealed class BoostersPresenter
     void EndUse(BoosterButton button, CancellationTokenSource use)
     {
         _runningUses--;
-        // A newer use has already set up the bar for itself.
+        // A cancelled use may end after the next one has begun. The bar then belongs to that one.
         var hasSuccessor = _currentUsingCancellation != null && _currentUsingCancellation != use;
         if (_isDisposed || hasSuccessor)
             return;

@@ -24,7 +24,7 @@ partial class AdditionalReviveButton
         // The button begins behind the counter and extends beyond its right end. It pulses around its left end, so that it seems to
         // grow out of the counter.
         Place = Place.Right(-visibleWidth, BehindCounter + visibleWidth, Height).HeldAt(0, 0.5f);
-        // The content ends before the button does, but the text is centred in all of the visible part.
+        // Centres the text in the visible part, not in the content, which ends before the button does.
         Label.Place = Place.Right(-Sides, visibleWidth, Height);
     }
 }

@@ -110,14 +110,12 @@ public sealed partial class LineRendererArrowView : MovingArrowView
         ShowEnds();
     }
 
-    /// <summary>
-    /// Hides the head and the tail while they are inside a pipe, as they are wider than it. The shaft doesn't come out of a pipe
-    /// before the head does.
-    /// </summary>
+    /// <summary>Hides the head and the tail while they are inside a pipe, as they are wider than it.</summary>
     void ShowEnds()
     {
         var (hasHead, end) = (_headTransform.Object.Active, _headTransform.LocalPosition);
         var isHeadInPipe = IsInPipe(end + HeadOffset * Ahead);
+        // The neck extends the line to the middle of the head. Inside a pipe it is left out: it would come out before the head.
         var neckLength = isHeadInPipe && IsInPipe(end) ? 0 : HeadOffset;
         _line.EndOverhang = hasHead ? neckLength : StumpLength;
         _line.EndShape = hasHead && !isHeadInPipe ? ArrowShapes.Head : null;
