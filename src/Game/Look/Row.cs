@@ -5,7 +5,7 @@ using Engine.Text;
 namespace Look;
 
 /// <summary>
-/// Arranges texts and icons side by side, as in "plus (coin) 1,000 coins". Texts are as wide as they need to be. Where there is
+/// Arranges texts and icons side by side, as in "plus (coin) 50 coins". Texts are as wide as they need to be. Where there is
 /// too little room, all of them shrink by the same factor. A row with a text that is written from right to left begins on the
 /// right.
 /// </summary>

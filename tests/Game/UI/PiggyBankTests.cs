@@ -37,7 +37,7 @@ public sealed class PiggyBankTests : IDisposable
     {
         Configure(isShare, value);
         Assert.Equal(expected, Bank.AddRewardIfEnabled(reward));
-        Bank.SetState(false);
+        Bank.SetState(enabled: false);
         Assert.Equal((0, expected), (Bank.AddRewardIfEnabled(reward), Bank.AccumulatedReward));
     }
 
