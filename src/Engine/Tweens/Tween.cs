@@ -142,7 +142,7 @@ public abstract partial class Tween
         _isHeld = false;
         _firstFrame = Time.Frame;
         _links?.ForEach(static link => link.Renew());
-        App.Current.Tweens.AddAgain(this);
+        App.Current.Tweens.AddRestarted(this);
         Advance();
     }
 

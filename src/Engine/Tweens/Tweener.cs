@@ -13,8 +13,8 @@ public sealed class Tweener
 
     internal void Add(Tween tween) => _tweens.Add(tween);
 
-    /// <summary>Adds a tween that was restarted, unless it is still in the list.</summary>
-    internal void AddAgain(Tween tween)
+    /// <summary>Adds a tween that was restarted after its end. One that was restarted while it ran is still in the list.</summary>
+    internal void AddRestarted(Tween tween)
     {
         if (!_tweens.Contains(tween))
             _tweens.Add(tween);
@@ -25,16 +25,20 @@ public sealed class Tweener
         // Tweens created during this loop start in the next frame.
         var count = _tweens.Count;
         for (var i = 0; i < count; i++)
-            if (!_tweens[i].BelongsToSequence)
+            if (IsRunning(_tweens[i]))
                 _tweens[i].Advance();
-        _tweens.RemoveAll(static tween => tween.IsOver || tween.BelongsToSequence);
+        _tweens.RemoveAll(static tween => !IsRunning(tween));
     }
 
+    /// <summary>Calls a method with each running tween of the target, but not with those that these calls create.</summary>
     internal void ForAll(object target, Action<Tween> call)
     {
         var count = _tweens.Count;
         for (var i = 0; i < count; i++)
-            if (!_tweens[i].BelongsToSequence && !_tweens[i].IsOver)
+            if (IsRunning(_tweens[i]))
                 _tweens[i].ForAll(target, call);
     }
+
+    /// <summary>Returns false if the tween is over, or if it belongs to a sequence, which advances it.</summary>
+    static bool IsRunning(Tween tween) => !tween.IsOver && !tween.BelongsToSequence;
 }

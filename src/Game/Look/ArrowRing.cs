@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
@@ -6,11 +7,11 @@ namespace Look;
 /// <summary>The background of a screen, with a ring of arrows around a light.</summary>
 public abstract class ArrowRing : Ground
 {
-    /// <summary>The distance between the edge of the tail's cell and the end of the tail, in cells.</summary>
-    const float TailEnd = 0.08f;
-
-    /// <summary>How far the head and the tail together extend beyond the middles of their cells, in cells.</summary>
-    const float BeyondMiddles = 0.86f;
+    /// <summary>
+    /// The distances from the middle of the head's cell to the tip of the head, and from the middle of the tail's cell to the end
+    /// of the tail, in cells.
+    /// </summary>
+    const float HeadReach = 0.44f, TailReach = 0.42f;
 
     static readonly SKPaint Paint = new() { IsAntialias = true };
 
@@ -23,7 +24,7 @@ public abstract class ArrowRing : Ground
     /// <param name="kinds">The distances of the tail and the head from the ring's middle, for a few neighbouring arrows. This
     /// pattern repeats all around the ring.</param>
     private protected ArrowRing(int count, float cell, params (float Tail, float Head)[] kinds)
-        : this(cell, [.. Enumerable.Range(0, count).Select(i => (i * 360f / count - 90, kinds[i % kinds.Length].Tail, kinds[i % kinds.Length].Head))]) { }
+        : this(cell, Spread(count, kinds)) { }
 
     /// <param name="cell">The size of a cell of the arrows, in canvas units.</param>
     /// <param name="arrows">The direction of each arrow, in degrees clockwise from the right, and the distances of its tail and its
@@ -31,12 +32,7 @@ public abstract class ArrowRing : Ground
     private protected ArrowRing(float cell, (float Degrees, float Tail, float Head)[] arrows)
     {
         (_cell, _pointsInward) = (cell, arrows[0].Head < arrows[0].Tail);
-        _arrows = Array.ConvertAll(arrows, arrow =>
-        {
-            // The ring gives the ends of each arrow, but an outline is made from the middles of its first and its last cell.
-            var betweenMiddles = MathF.Abs(arrow.Head - arrow.Tail) / cell - BeyondMiddles;
-            return (arrow.Degrees, arrow.Tail, ArrowPicture.MakeOutline([default, new(betweenMiddles, 0)]));
-        });
+        _arrows = Array.ConvertAll(arrows, arrow => (arrow.Degrees, arrow.Tail, MakeOutline(MathF.Abs(arrow.Head - arrow.Tail) / cell)));
     }
 
     /// <summary>The progress of the arrows' flight, from 0 at its start to 1 when they are in their places.</summary>
@@ -63,11 +59,30 @@ public abstract class ArrowRing : Ground
             canvas.RotateDegrees(degrees);
             canvas.Translate(tail, 0);
             canvas.Scale(_pointsInward ? -_cell : _cell, _cell);
-            // Moves the end of the tail to the origin, from where it is in its cell.
-            canvas.Translate(-TailEnd, -0.5f);
             canvas.DrawPath(outline, Paint);
             canvas.Restore();
         }
+    }
+
+    static (float Degrees, float Tail, float Head)[] Spread(int count, (float Tail, float Head)[] kinds)
+    {
+        const float Up = -90;
+        var arrows = new (float Degrees, float Tail, float Head)[count];
+        for (var i = 0; i < count; i++)
+        {
+            var (tail, head) = kinds[i % kinds.Length];
+            arrows[i] = (Up + i * 360f / count, tail, head);
+        }
+        return arrows;
+    }
+
+    /// <summary>Returns an arrow of this length, in cells, that flies to the right. The end of its tail is at (0, 0).</summary>
+    static SKPath MakeOutline(float length)
+    {
+        Vector2 tailMiddle = new(TailReach, 0), headMiddle = new(length - HeadReach, 0);
+        // Cells are given by their upper left corners.
+        var toCorner = new Vector2(-0.5f);
+        return ArrowPicture.MakeOutline([tailMiddle + toCorner, headMiddle + toCorner]);
     }
 }
 
@@ -118,7 +133,10 @@ public sealed class WideVolley : ArrowRing
     static float TailOf((float Degrees, float Beyond, float Length, ThemeColor Color) arrow)
     {
         var (sin, cos) = MathF.SinCos(arrow.Degrees * MathF.PI / 180);
-        return MathF.Pow(MathF.Pow(MathF.Abs(cos) / HalfWidth, Power) + MathF.Pow(MathF.Abs(sin) / HalfHeight, Power), -1 / Power) + arrow.Beyond;
+        // This sum grows with the distance from the middle to the given power, and is 1 on the superellipse.
+        var sumAtDistance1 = MathF.Pow(MathF.Abs(cos) / HalfWidth, Power) + MathF.Pow(MathF.Abs(sin) / HalfHeight, Power);
+        var toSuperellipse = MathF.Pow(sumAtDistance1, -1 / Power);
+        return toSuperellipse + arrow.Beyond;
     }
 }
 
