@@ -12,19 +12,20 @@ public sealed class FingerTutorialElement : UIElement
 {
     const float FingerSize = 230;
 
+    /// <summary>
+    /// The distances to the side and upwards between the middle of a button and the tip of a finger from above. They leave the
+    /// button's icon visible.
+    /// </summary>
+    const float BesideIcon = 30, AboveIcon = 60;
+
     /// <summary>The position of the fingertip in the picture, as shares of its size from the lower left corner.</summary>
     static readonly Vector2 Tip = new(0.33f, 0.86f);
 
-    /// <summary>
-    /// The offset from the middle of a button to the fingertip of a hand from above, with y down. It leaves the button's icon
-    /// visible.
-    /// </summary>
-    static readonly Vector2 BesidePicture = new(30, -60);
+    /// <summary>The room that the hand needs to the side of the point that it shows.</summary>
+    static readonly float HandWidth = (1 - Tip.X) * FingerSize + BesideIcon + Measures.Margin;
 
-    /// <summary>The width that the hand needs beside the fingertip, including its margin.</summary>
-    static readonly float HandWidth = (1 - Tip.X) * FingerSize + BesidePicture.X + Measures.Margin;
-
-    readonly Icon _hand = new("hand");
+    /// <summary>The picture of the hand. Its position is that of the fingertip.</summary>
+    readonly Icon _hand = new("hand") { Place = Place.Centre(FingerSize, FingerSize).HeldAt(Tip.X, Tip.Y) };
     readonly RectTransform _fingerRect;
 
     Tween? _swipeTween, _clickTween;
@@ -100,22 +101,21 @@ public sealed class FingerTutorialElement : UIElement
 
     protected override void BeforeHide() => EndMovements();
 
-    /// <summary>
-    /// Chooses the side from which the hand comes: the right one if there is room for the hand, otherwise the left one. A hand
-    /// from below, which points at the board, comes from the nearer edge of the window if there is room, to cover fewer arrows.
-    /// </summary>
+    /// <summary>Chooses whether the hand comes from the left or from the right, so that it fits into the window.</summary>
     void ChooseSide(Vector2 position)
     {
-        var (roomLeft, roomRight) = (position.X / Canvas.PixelsPerUnit, (Display.Width - position.X) / Canvas.PixelsPerUnit);
-        var isFromLeft = roomLeft >= HandWidth && (roomRight < HandWidth || !IsFromAbove && roomLeft < roomRight);
-        var side = isFromLeft ? -1 : 1;
-        _hand.Place = PlaceForTipAt(IsFromAbove ? BesidePicture with { X = side * BesidePicture.X } : Vector2.Zero);
-        _hand.Transform.LocalScale = new(side, IsFromAbove ? -1 : 1, 1);
-    }
+        var roomLeft = position.X / Canvas.PixelsPerUnit;
+        var roomRight = (Display.Width - position.X) / Canvas.PixelsPerUnit;
+        var (fitsLeft, fitsRight) = (roomLeft >= HandWidth, roomRight >= HandWidth);
+        // A hand from below points at an arrow on the board. It covers fewer other arrows if it comes from the nearer edge.
+        var isLeftBetter = !IsFromAbove && roomLeft < roomRight;
+        var isFromLeft = fitsLeft && (isLeftBetter || !fitsRight);
 
-    /// <summary>Returns the place of the hand whose fingertip has this offset, with y down.</summary>
-    static Place PlaceForTipAt(Vector2 offset) =>
-        Place.Centre(FingerSize, FingerSize, offset.X + (0.5f - Tip.X) * FingerSize, offset.Y + (Tip.Y - 0.5f) * FingerSize).HeldAt(Tip.X, Tip.Y);
+        // The picture shows a hand from the lower right. Negative scales mirror it around the fingertip.
+        var side = isFromLeft ? -1 : 1;
+        _hand.Transform.LocalScale = new(side, IsFromAbove ? -1 : 1, 1);
+        _hand.Rect.AnchoredPosition = IsFromAbove ? new(side * BesideIcon, AboveIcon) : Vector2.Zero;
+    }
 
     void EndMovements()
     {

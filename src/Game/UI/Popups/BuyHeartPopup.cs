@@ -23,17 +23,17 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _closeButton.Clicked += Close;
         _adButton.Init();
         _adButton.Setup(Placement.Ads.RewardedGetHeart, OnAdClick);
-        // The setting doesn't change what the player sees, as CheckHearts shows or hides the offer anyway. With it, an offer that
-        // is then hidden is reported too.
-        _adOffer.Active = Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value;
-        if (_adOffer.Active)
-            ReportOffer();
         _goldAmount.Text = $"+{HeartsForGold}";
         _adAmount.Text = $"+{Data.Configs.Heart.RewardHeartsCount}";
         _goldButton.Init(Data.Configs.Heart.HeartCost, placement: "heart", OnBuyButtonClick);
         ServiceLocator.Timer.Update.AddListener(UpdateTime);
         Data.Meta.HeartsAmount.OnChanged += CheckHearts;
+        // Hidden at first, so that CheckHearts reports the offer if it shows it.
+        _adOffer.Active = false;
         CheckHearts(Data.Meta.HeartsAmount.Value);
+        // This setting only affects the reports: with it, an offer that stays hidden is reported too.
+        if (!_adOffer.Active && Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value)
+            ReportOffer();
     }
 
     public override void DeInit()
@@ -51,11 +51,13 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _picture.Picture = Pictures.Icon(isInfinite ? "heart-infinite" : "heart");
         _timer.Active = !isFull;
         _fullText.Active = isFull;
-        // If all hearts are there, none can be bought. While they are infinite, none is given for an advertisement.
-        if (isFull || !isInfinite)
-            ShowOffers(!isFull);
-        else
+        if (isFull)
+            ShowOffers(false);
+        else if (isInfinite)
+            // Only the offer for gold remains.
             _adOffer.Active = false;
+        else
+            ShowOffers(true);
         UpdateTime();
     }
 

@@ -59,16 +59,18 @@ public static class ArrowPathBuilder
         // A head at the edge leaves through the cell beyond it.
         if (!path.IsValid)
             path.AddStep(tile, direction);
-        // An arrow that is blocked by the next cell bumps into it from its own cell, which SetStep inserts as the first step.
+        // To bump, a blocked arrow needs a path of two cells. SetStep inserts its own cell before the other one.
         if (locked && path.Length == 1)
             path.SetStep(0, arrow.Start, arrow.direction);
         return path.SetState(locked).SetCollision(collision);
     }
 
-    /// <summary>Changes the direction if the feature is a pipe on this cell that is open to the arrow.</summary>
+    /// <summary>
+    /// Changes the direction if the feature is a pipe on this cell that is open to the arrow. A pipe on a diagonal neighbour only
+    /// blocks the cell with its corner.
+    /// </summary>
     static bool TryTurn(IInteractableFeature feature, Cell tile, ref Arrow.Direction direction) =>
         feature is IDirectionSwitcherFeature pipe
-        // A pipe that isn't on the cell is on a diagonal neighbour, and only blocks the cell with its corner.
-        && LevelGridUtils.GetDistance(pipe.Position, tile) <= 1
+        && pipe.Position == tile
         && PipeFeatureData.TrySwitchDirection(pipe.RotationType, direction, out direction);
 }

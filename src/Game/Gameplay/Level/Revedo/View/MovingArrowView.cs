@@ -17,8 +17,7 @@ namespace Gameplay.Level.Revedo.View;
 public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEvents, IArrowViewVisibility, IMovingPoolItem
 {
     /// <summary>
-    /// The time from a booster's use on an arrow to the end of the arrow's view, in seconds. It matches the time of the hammer's
-    /// hit.
+    /// The time for which an arrow stays visible after a booster was used on it, in seconds. The hammer hits it at the end.
     /// </summary>
     protected const float RemovalDelay = 0.6f;
 
@@ -36,8 +35,8 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     public event Action? Recolored;
 
     /// <summary>
-    /// Called at each step of an arrow that leaves, with the covered and the total distance. Returns whether the arrow has
-    /// reached a blade.
+    /// Called at each step of an arrow that leaves, with the cells that it has covered so far and the cells of its whole flight.
+    /// Returns true if a blade on the way is already cutting the arrow.
     /// </summary>
     public Func<float, float, bool>? OnUpdateArrowDistance { get; set; }
 
@@ -72,10 +71,14 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
 
     public void UpdateColorArrow(bool withAnimation, IReadOnlyList<ArrowPartData>? arrowPartData, ILevelColorTheme? colorTheme)
     {
-        Theme = colorTheme ?? Theme;
-        // Without a theme, the whole arrow gets the current colour, as while it blinks.
-        Recolor(withAnimation, colorTheme is null ? [] : arrowPartData ?? []);
-        Recolored?.Invoke();
+        if (colorTheme is null)
+        {
+            // Only a theme knows the cells' own colours.
+            Repaint(withAnimation, ownColors: []);
+            return;
+        }
+        Theme = colorTheme;
+        Repaint(withAnimation, arrowPartData ?? []);
     }
 
     public void BlinkOnCollided() => Blink().Forget();
@@ -130,8 +133,8 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
     protected void RaiseResult(ArrowPath path, bool moveout) => OnResult?.Invoke(path, moveout);
 
     /// <summary>
-    /// Plays the haptics and the sound of an arrow that flies off. Each arrow of a streak sounds a note higher; after the tenth,
-    /// the notes go down to the fourth and up again. Previews of features are silent.
+    /// Plays the haptics and the sound of an arrow that flies off. The sound's note depends on the arrow's place in its streak.
+    /// Previews of features are silent.
     /// </summary>
     protected static void AnnounceEscape(Arrow arrow)
     {
@@ -140,9 +143,7 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
             return;
         // A tap on a blocked arrow may have reset the streak in the meantime.
         var indexInStreak = Math.Max(arrow.controller!.GetCollectedStreak() - 1, 0);
-        // The notes are 0 to 9, down to 3, up to 9 and so on.
-        var note = indexInStreak < 3 ? indexInStreak : 3 + Math.Abs(6 - (indexInStreak + 3) % 12);
-        ServiceLocator.AudioService.Play("Escape", note).Forget();
+        ServiceLocator.AudioService.Play("Escape", NoteOf(indexInStreak)).Forget();
     }
 
     /// <summary>Changes the arrow to the colour of blocked arrows, after its blink if it is blinking.</summary>
@@ -153,6 +154,16 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
             Show(locked);
         else
             _colorAfterBlink = locked;
+    }
+
+    /// <summary>Returns a note from 0 to 9. The notes of a streak rise to 9, then fall to 3, rise to 9 again, and so on.</summary>
+    static int NoteOf(int indexInStreak)
+    {
+        const int Highest = 9, Turn = 3, Range = Highest - Turn;
+        if (indexInStreak <= Highest)
+            return indexInStreak;
+        var sinceHighest = (indexInStreak - Highest) % (2 * Range);
+        return Turn + Math.Abs(Range - sinceHighest);
     }
 
     async Task Blink()
@@ -170,9 +181,16 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
             Show(next);
     }
 
+    /// <summary>Gives the whole arrow one colour.</summary>
     void Show(Color color)
     {
         CurrentColor = color;
-        UpdateColorArrow(withAnimation: false, arrowPartData: null, colorTheme: null);
+        Repaint(withAnimation: false, ownColors: []);
+    }
+
+    void Repaint(bool withAnimation, IReadOnlyList<ArrowPartData> ownColors)
+    {
+        Recolor(withAnimation, ownColors);
+        Recolored?.Invoke();
     }
 }
