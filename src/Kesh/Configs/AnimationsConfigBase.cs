@@ -8,7 +8,10 @@ public class AnimationsConfigBase
     public FlyingResourceAnimationSettings FlyingResource { get; init; } = new();
 }
 
-/// <summary>The animation of coins and other resources that fly to a counter. Times are in seconds.</summary>
+/// <summary>
+/// The animation of coins and other resources that fly to a counter. Each one first moves to a random place near the start, and
+/// waits there. It then flies to the counter, and shrinks at the end. Times are in seconds.
+/// </summary>
 public sealed record FlyingResourceAnimationSettings
 {
     /// <summary>The time between the starts of two resources.</summary>
@@ -17,29 +20,29 @@ public sealed record FlyingResourceAnimationSettings
     /// <summary>The time between the sounds of two resources.</summary>
     public float SoundDelay { get; init; } = 0.15f;
 
-    /// <summary>The time that a resource takes to a random place around the start, before it flies to the counter.</summary>
+    /// <summary>The time in which a resource moves from the start to its random place.</summary>
     public float SpawnMoveTime { get; init; } = 0.1f;
 
-    /// <summary>The time that a resource takes from its random place to the counter.</summary>
+    /// <summary>The time from the arrival at the random place to the arrival at the counter.</summary>
     public float TotalDuration { get; init; } = 1.4f;
 
     /// <summary>
-    /// The greatest distance of a resource's random place from the start, in units of the canvas. The default is too small to
-    /// see.
+    /// The greatest distance between the start and a random place, in canvas units. With the default, less than a pixel, all
+    /// resources seem to fly from the same point.
     /// </summary>
     public float SpawnRadius { get; init; } = 0.5f;
 
-    /// <summary>The start of the flight to the counter, as a share of the total duration.</summary>
+    /// <summary>The share of <see cref="TotalDuration"/> for which a resource waits before it flies to the counter.</summary>
     public float DelayAndFlyTime { get; init; } = 0.2f;
 
-    /// <summary>The time at which the resource begins to shrink, as a share of the total duration.</summary>
+    /// <summary>The share of <see cref="TotalDuration"/> after which a resource begins to shrink to its target scale.</summary>
     public float ScaleTime { get; init; } = 0.8f;
 
     public float TargetScale { get; init; } = 0.5f;
 
     /// <summary>
-    /// The swing of a resource's picture around its path over the total duration, as a share of its random distance from the
-    /// start; null for none.
+    /// Moves the picture of a resource away from its straight path during <see cref="TotalDuration"/>. A value of 1 moves it as far
+    /// as its random place is from the start. If the curve is null, the picture stays on the path.
     /// </summary>
     public Curve? ChildCurve { get; init; }
 }

@@ -68,16 +68,17 @@ public sealed class DDMSlider : DDMElement
     }
 
     /// <summary>
-    /// Moves the slider to the typed number. Reads only its digits, so fractions can't be typed: the field is rewritten after
-    /// each key, and a decimal point would be gone before the next digit.
+    /// Moves the slider to the typed number. Only whole numbers can be typed: "1.5" is read as 15. The slider and its buttons can
+    /// also set fractions.
     /// </summary>
     void OnInputChanged(string text)
     {
-        if (!float.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture, out var written))
+        var digits = string.Concat(text.Where(char.IsAsciiDigit));
+        if (!float.TryParse(digits, CultureInfo.InvariantCulture, out var typed))
             return;
-        var value = Math.Clamp(written, _slider.Min, _slider.Max);
+        var value = Math.Clamp(typed, _slider.Min, _slider.Max);
         _slider.Value = value;
-        // Without the decimal places that the slider has written, so that the next digit can be typed right behind the number.
+        // Replaces the slider's "15.000" by "15", so that the next digit can follow.
         _input.Text = value.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -47,8 +47,9 @@ public sealed partial class AnimationsConfig
         DelayMove = Motion.Of("headDrawBack").Seconds,
         // Like an arrow shot from a bow: at full speed after two cells.
         EaseMove = Curve.Polyline(new(0, 0.35f), new(2 / EscapeLength, 1)),
-        SpeedEntries = [new(1, 20), new(3, 22), new(6, 26), new(10, 30)],
-        // Arrows drawn as sprites: the milliseconds before their first step, and the fewest before later ones.
+        SpeedEntries = [new(Streak: 1, Speed: 20), new(3, 22), new(6, 26), new(10, 30)],
+        // The same for arrows that are drawn as sprites; the name is misspelt. They move in steps. The time before a step falls from
+        // FrameDelayFrom at the start of a flight to FrameDelayTo, both in milliseconds.
         SprtiteSpeedEntries =
         [
             new() { Streak = 1 },
@@ -89,7 +90,7 @@ public sealed partial class AnimationsConfig
         PanelHideDuration = hide.Seconds,
         // This curve is the panel's scale itself, from 1 to 0.
         PanelHideCurve = new(new(0, 1), new(1, 0, InSlope: -3)),
-        Styles = [.. Enum.GetValues<ColorStyleType>().Select(Style)],
+        Styles = [.. Enum.GetValues<ColorStyleType>().Select(ButtonStyle)],
         LevelSelectedView = LevelBlockPicture.Of(ColorStyleType.Normal),
         LevelHardView = LevelBlockPicture.Of(ColorStyleType.Hard),
         LevelSuperHardView = LevelBlockPicture.Of(ColorStyleType.SuperHard),
@@ -117,15 +118,17 @@ public sealed partial class AnimationsConfig
     };
 
     /// <summary>Scales a curve that runs from 0 to 1 so that it runs between these values.</summary>
-    static Curve Scaled(Curve curve, float from, float to) =>
-        new([.. curve.Keys.Select(key => new CurveKey(key.Time, float.Lerp(from, to, key.Value), (to - from) * key.InSlope, (to - from) * key.OutSlope))]);
-
-    /// <summary>
-    /// Returns the button colours of a style. The play button has the style Blue on levels that aren't hard, but is golden there.
-    /// </summary>
-    static ButtonStyleData Style(ColorStyleType style)
+    static Curve Scaled(Curve curve, float from, float to)
     {
-        var colors = ButtonColors.Of(style == ColorStyleType.Blue ? ColorStyleType.Normal : style);
+        var range = to - from;
+        return new([.. curve.Keys.Select(key => new CurveKey(key.Time, float.Lerp(from, to, key.Value), range * key.InSlope, range * key.OutSlope))]);
+    }
+
+    static ButtonStyleData ButtonStyle(ColorStyleType style)
+    {
+        // Only the play button asks for Blue here, on levels that aren't hard. It has to be golden, as Normal buttons are.
+        var shownStyle = style == ColorStyleType.Blue ? ColorStyleType.Normal : style;
+        var colors = ButtonColors.Of(shownStyle);
         return new(style, colors.Face, colors.Lip, colors.Ink);
     }
 }

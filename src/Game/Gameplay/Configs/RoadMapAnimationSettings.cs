@@ -28,7 +28,7 @@ public sealed record RoadMapAnimationSettings
     public float PanelHideStartDelay { get; init; } = 0.35f;
     public Curve PanelHideCurve { get; init; } = Curve.Linear;
 
-    /// <summary>The colours of all buttons in the game, by style.</summary>
+    /// <summary>The colours of buttons with a <see cref="ButtonStyleComponent"/>, by style.</summary>
     public required ButtonStyleData[] Styles { get; init; }
 
     // The picture of a level's block, by the state of the level.
