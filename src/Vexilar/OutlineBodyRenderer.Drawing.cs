@@ -189,7 +189,8 @@ public sealed partial class OutlineBodyRenderer
     void AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled)
     {
         var turn = Roll;
-        _outlineColor = _sweep.AddRing(position, rotation * turn, normalRotation * turn, scale * Size, travelled, GetCurrentColor());
+        _sweep.AddRing(position, rotation * turn, normalRotation * turn, scale * Size, travelled, GetCurrentColor());
+        _outlineColor = _sweep.LastColor;
     }
 
     void AddFaces(List<ArrowRenderer> arrowRenderers, Vector3 position, List<MeshItem> faces) =>

@@ -6,20 +6,26 @@ namespace Quillon.Vexilar;
 /// <summary>The source of an extruded outline's colours: one for the whole ring, one for each edge, or one for each point.</summary>
 enum OutlineColoring { Whole, PerEdge, PerPoint }
 
-/// <summary>Extrudes an outline ring by ring; <see cref="Join"/> connects the last two.</summary>
-/// <param name="scalesTexture">Whether the texture keeps its size where the outline is scaled, and is centred, as on tips.
-/// Otherwise it is stretched, as on bodies.</param>
-sealed class OutlineSweep(bool scalesTexture = false)
+/// <summary>
+/// Extrudes an outline: each call of <see cref="AddRing"/> adds the outline's points at a place of the path, and
+/// <see cref="Join"/> connects the last two of these rings.
+/// </summary>
+/// <param name="isTip">Whether the texture is centred on each edge and keeps its size where the outline is scaled, as on tips. On
+/// bodies, it begins with the edge and is stretched.</param>
+sealed class OutlineSweep(bool isTip = false)
 {
     /// <summary>The number of a ring's points in each of the arrow's meshes.</summary>
     readonly List<int> _pointsInRing = [];
 
-    /// <summary>The number of points in each mesh whose edges <see cref="Join"/> has already connected.</summary>
-    readonly List<int> _joinedPoints = [];
+    /// <summary>The index in the ring at which the next edge begins, for each mesh.</summary>
+    readonly List<int> _edgeStarts = [];
 
     List<ArrowRenderer> _arrowRenderers = [];
     List<OutlineEdge> _edges = [];
     OutlineColoring _coloring;
+
+    /// <summary>The colour of the last added point. The faces that close the outline's ends have the same one.</summary>
+    public SKColor LastColor { get; private set; }
 
     public void Begin(List<ArrowRenderer> arrowRenderers, Outline outline, OutlineColoring coloring)
     {
@@ -31,49 +37,63 @@ sealed class OutlineSweep(bool scalesTexture = false)
 
     /// <param name="normalRotation">The rotation of the normals, which differs from that of the ring at smooth bends.</param>
     /// <param name="travelled">The length of the path up to this ring, for the texture.</param>
-    /// <returns>The colour of the ring's last point, for the faces that close the outline's ends.</returns>
-    public SKColor AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled, SKColor color)
+    /// <param name="color">The colour of the ring, unless its edges or points have their own.</param>
+    public void AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled, SKColor color)
     {
-        var textureScale = scalesTexture ? scale : Vector2.One;
+        LastColor = color;
+        var textureScale = isTip ? scale : Vector2.One;
         foreach (var edge in _edges)
         {
-            if (_coloring == OutlineColoring.PerEdge)
-                color = edge.color;
             var mesh = _arrowRenderers[edge.meshIndex].arrowMesh;
-            // Centres the texture on an edge that runs from right to left.
-            var textureX = scalesTexture ? -scale.X * edge.points[0].position.X : 0;
+            var textureX = isTip ? GetTextureStart(edge, scale) : 0;
             for (var i = 0; i < edge.points.Count; i++)
             {
                 var point = edge.points[i];
-                if (_coloring == OutlineColoring.PerPoint)
-                    color = point.color;
                 if (i > 0)
                     textureX += (textureScale * (point.position - edge.points[i - 1].position)).Length();
+                LastColor = _coloring switch
+                {
+                    OutlineColoring.PerEdge => edge.color,
+                    OutlineColoring.PerPoint => point.color,
+                    _ => color,
+                };
+                var vertex = position + Vector3.Transform(new Vector3(scale * point.position, 0), rotation);
                 var normal = Vector3.Transform(new Vector3(point.normal, 0), normalRotation);
-                mesh.AddVertex(position + Vector3.Transform(new Vector3(scale * point.position, 0), rotation), new(textureX, travelled), normal, color);
+                mesh.AddVertex(vertex, uv: new(textureX, travelled), normal, LastColor);
             }
         }
-        return color;
     }
 
     /// <summary>Adds the triangles between the last two rings.</summary>
     public void Join()
     {
-        Clear(_joinedPoints);
+        Clear(_edgeStarts);
         for (var i = 0; i < _arrowRenderers.Count; i++)
-            _arrowRenderers[i].arrowMesh.startVertexIndex = _arrowRenderers[i].arrowMesh.vertices.Count - 2 * _pointsInRing[i];
+        {
+            var mesh = _arrowRenderers[i].arrowMesh;
+            mesh.startVertexIndex = mesh.vertices.Count - 2 * _pointsInRing[i];
+        }
         foreach (var edge in _edges)
         {
-            var (mesh, ring) = (_arrowRenderers[edge.meshIndex].arrowMesh, _pointsInRing[edge.meshIndex]);
-            var first = _joinedPoints[edge.meshIndex];
-            for (var i = first; i < first + edge.points.Count - 1; i++)
+            var mesh = _arrowRenderers[edge.meshIndex].arrowMesh;
+            // A point of the last ring comes this many vertices after the same point of the ring before.
+            var ring = _pointsInRing[edge.meshIndex];
+            var start = _edgeStarts[edge.meshIndex];
+            var end = start + edge.points.Count;
+            for (var i = start; i < end - 1; i++)
             {
                 mesh.AddTriangle(i, i + ring, i + 1);
                 mesh.AddTriangle(i + 1, i + ring, i + ring + 1);
             }
-            _joinedPoints[edge.meshIndex] += edge.points.Count;
+            _edgeStarts[edge.meshIndex] = end;
         }
     }
+
+    /// <summary>
+    /// Returns the texture's x at the start of a tip's edge. For an edge from x = 1 to x = -1, this is -1. The texture's 0 is then in
+    /// the middle of the edge.
+    /// </summary>
+    static float GetTextureStart(OutlineEdge edge, Vector2 scale) => -scale.X * edge.points[0].position.X;
 
     /// <summary>Sets the count of each mesh to 0.</summary>
     void Clear(List<int> counts)

@@ -12,7 +12,7 @@ public enum OutlineTipColorMode { InputColor, TwoColorGradient, OutlineColor, Co
 /// <summary>A tip that extrudes an outline from the body to its end, where it has another size.</summary>
 public sealed class OutlineTip : ArrowTip
 {
-    readonly OutlineSweep _sweep = new(scalesTexture: true);
+    readonly OutlineSweep _sweep = new(isTip: true);
 
     public bool followPath { get; set; }
     public Outline outline { get; set; } = new();

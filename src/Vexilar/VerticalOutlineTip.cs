@@ -17,7 +17,7 @@ public sealed class VerticalOutlineTip : ArrowTip
 {
     const float RightAngle = 90;
 
-    readonly OutlineSweep _sweep = new(scalesTexture: true);
+    readonly OutlineSweep _sweep = new(isTip: true);
 
     /// <summary>The outline's scale along the path. <see cref="ArrowTip.size"/> holds its width and the plate's height.</summary>
     public float lengthScale { get; set; } = 1;
@@ -54,10 +54,10 @@ public sealed class VerticalOutlineTip : ArrowTip
             _ => OutlineColoring.Whole,
         });
         _sweep.AddRing(position - half, plane, normalRotation: plane, new(width, length), travelled: 0, color);
-        color = _sweep.AddRing(position + half, plane, normalRotation: plane, new(width, length), travelled: height, color);
+        _sweep.AddRing(position + half, plane, normalRotation: plane, new(width, length), travelled: height, color);
         _sweep.Join();
-        outline.backFaceMeshes.AddTo(arrowRenderers, color, position - half, plane, new(width, length, height));
-        outline.frontFaceMeshes.AddTo(arrowRenderers, color, position + half, plane, new(width, length, height));
+        outline.backFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, position - half, plane, new(width, length, height));
+        outline.frontFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, position + half, plane, new(width, length, height));
     }
 
     /// <summary>Returns a rotation about the right axis. One by a right angle lays the outline flat.</summary>

@@ -5,8 +5,9 @@ using SkiaSharp;
 namespace Quillon.Vexilar.VexilarArrowUtilities;
 
 /// <summary>
-/// Triangulates polygons in the x-y plane by ear clipping. Polygons are given anticlockwise, holes clockwise; the triangles are
-/// clockwise.
+/// Triangulates polygons in the x-y plane by ear clipping. An ear is a triangle of three neighbouring corners that lies in the
+/// polygon and has no other corner in it. Cutting off ears one by one leaves nothing of the polygon. Polygons are given
+/// anticlockwise, holes clockwise; the triangles are clockwise.
 /// </summary>
 public static partial class EarClipping
 {
@@ -33,7 +34,7 @@ public static partial class EarClipping
         return list;
     }
 
-    /// <summary>Removes ears from the list, and adds their triangles, until only two corners are left.</summary>
+    /// <summary>Cuts off all ears and adds their triangles. The last two corners remain in the list.</summary>
     public static void EarClip(List<int> tris, LinkedList<EarVertex> list)
     {
         while (list.Count > 2)
@@ -67,6 +68,7 @@ public static partial class EarClipping
     /// <summary>Returns whether a point lies in a triangle or on its sides.</summary>
     public static bool PointInTriangle(Vector3 a, Vector3 b, Vector3 c, Vector3 p)
     {
+        // The point is a + s (b - a) + t (c - a).
         var area = a.X * (b.Y - c.Y) + a.Y * (c.X - b.X) + b.X * c.Y - b.Y * c.X;
         var s = (a.Y * c.X - a.X * c.Y + (c.Y - a.Y) * p.X + (a.X - c.X) * p.Y) / area;
         var t = (a.X * b.Y - a.Y * b.X + (a.Y - b.Y) * p.X + (b.X - a.X) * p.Y) / area;
@@ -78,15 +80,16 @@ public static partial class EarClipping
         a.X * (c.Y - b.Y) + b.X * (a.Y - c.Y) + c.X * (b.Y - a.Y) < 0;
 
     /// <summary>
-    /// Returns the side of a plane on which a point lies: 1 for behind it or on it, 0 for in front of it, and -1 for so little in
-    /// front of it that this may be a rounding error.
+    /// Returns 0 for a point in front of a plane, 1 for a point on it or behind it, and -1 for a point so little in front of it that
+    /// this may be a rounding error. Nothing in the library or the game uses this method.
     /// </summary>
     public static int CalculatePointSideOfPlane(Vector3 point, Vector3 planePoint, Vector3 planeNormal)
     {
-        var distance = Vector3.Dot(point, planeNormal) - Vector3.Dot(planePoint, planeNormal);
-        if (MathF.Abs(Utilities.errorRate - distance) < Utilities.errorRate)
-            return -1;
-        return distance <= 0 ? 1 : 0;
+        const int InFront = 0, Behind = 1, Uncertain = -1;
+        var distanceInFront = Vector3.Dot(point, planeNormal) - Vector3.Dot(planePoint, planeNormal);
+        if (distanceInFront <= 0)
+            return Behind;
+        return distanceInFront < 2 * Utilities.errorRate ? Uncertain : InFront;
     }
 
     static LinkedListNode<EarVertex>? FindEar(LinkedList<EarVertex> list)
