@@ -34,9 +34,11 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         var order = Enumerable.Range(0, puzzle.Lines.Length).ToArray();
         random.Shuffle(order);
         var gone = new bool[order.Length];
-        // `Waits` is the number of arrows that must have left or bumped before all blocks in the way disappear.
         foreach (var (moved, arrow) in order.Index())
-            gone[arrow] = puzzle.Lines[arrow].Waits <= moved && Array.TrueForAll(puzzle.Lines[arrow].Blockers, blocker => gone[blocker.Arrow]);
+        {
+            var line = puzzle.Lines[arrow];
+            gone[arrow] = !IsBehindBlock(line, moved) && Array.TrueForAll(line.Blockers, blocker => gone[blocker.Arrow]);
+        }
         return new(gone.Count(static isGone => !isGone), order.Length, Looks: 0);
     }
 
@@ -45,43 +47,53 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
     {
         var lines = puzzle.Lines;
         var live = Enumerable.Range(0, lines.Length).ToList();
-        var gone = new bool[lines.Length];
-        // Whether each arrow has left or bumped. Blocks count each one once.
-        var hasMoved = new bool[lines.Length];
+        var (gone, hasBumped) = (new bool[lines.Length], new bool[lines.Length]);
+        // The arrow that each arrow bumped into at its last tap.
         var knownBlocker = new int?[lines.Length];
         var (moved, mistakes, looks, last) = (0, 0, 0, -1);
         while (live.Count > 0)
         {
             Sort(live, puzzle, last, random);
             var isWhim = whims > 0 && random.NextShare() < whims;
-            var next = live.FindIndex(arrow => MayBeFree(arrow) && (isWhim || SeemsFree(arrow)));
-            last = next < 0 ? throw new ArgumentException("It can't be solved", nameof(puzzle)) : live[next];
+            var next = live.FindIndex(arrow => !IsKnownToBeBlocked(arrow) && (isWhim || SeemsFree(arrow)));
+            if (next < 0)
+                throw new ArgumentException("It can't be solved", nameof(puzzle));
+            looks += next + 1;
+            last = live[next];
+
             knownBlocker[last] = NextBlocker(last)?.Arrow;
-            if (knownBlocker[last] == null && lines[last].Waits <= moved)
+            var isFree = knownBlocker[last] is null && !IsBehindBlock(lines[last], moved);
+            var isFirstTap = !hasBumped[last];
+            if (isFirstTap)
+                moved++;
+            if (isFree)
             {
                 gone[last] = true;
                 live.RemoveAt(next);
             }
-            else if (!hasMoved[last])
+            else if (isFirstTap)
+            {
+                hasBumped[last] = true;
                 mistakes++;
-            if (!hasMoved[last])
-                moved++;
-            hasMoved[last] = true;
+            }
         }
         return new(mistakes, lines.Length, looks);
 
-        // Whether the arrow could be free, as far as the player knows from earlier bumps.
-        bool MayBeFree(int arrow)
+        // The player learns from a bump what blocks an arrow, and doesn't tap the arrow again before that is gone.
+        bool IsKnownToBeBlocked(int arrow)
         {
-            looks++;
-            var hitBlock = hasMoved[arrow] && lines[arrow].Waits > moved;
-            var hitArrow = knownBlocker[arrow] is { } known && !gone[known];
-            return !hitBlock && !hitArrow;
+            if (hasBumped[arrow] && IsBehindBlock(lines[arrow], moved))
+                return true;
+            return knownBlocker[arrow] is { } blocker && !gone[blocker];
         }
 
-        // Blocks are never overlooked.
-        bool SeemsFree(int arrow) => lines[arrow].Waits <= moved
-            && (NextBlocker(arrow) is not { } next || next.Distance > sight || Overlooks(next.Distance, random));
+        bool SeemsFree(int arrow)
+        {
+            // Blocks are never overlooked.
+            if (IsBehindBlock(lines[arrow], moved))
+                return false;
+            return NextBlocker(arrow) is not { } next || next.Distance > sight || Overlooks(next.Distance, random);
+        }
 
         Puzzle.Blocker? NextBlocker(int arrow)
         {
@@ -91,6 +103,10 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
             return null;
         }
     }
+
+    /// <summary>Returns whether a block is still in an arrow's way. Blocks disappear after a number of moves.</summary>
+    /// <param name="moved">The number of arrows that have left or bumped. An arrow that bumps several times counts once.</param>
+    static bool IsBehindBlock(Puzzle.Line line, int moved) => line.Waits > moved;
 
     bool Overlooks(int distance, SeededRandom random) => slips > 0 && random.NextShare() < 1 - Math.Pow(1 - slips, distance - 1);
 

@@ -22,16 +22,17 @@ public sealed class GateTests : IDisposable
 
     readonly PlayedGame _game = new();
 
-    // The expected stars of each level and the levels at which gates open, computed by the rules: the stars of a stage open its
-    // gate, and a player with too few can play on.
+    /// <summary>The best result in each level, by its number.</summary>
     readonly int[] _stars = new int[LastLevel + 1];
+
+    /// <summary>The level that the player had reached each time a gate opened. The first stage is open from the start.</summary>
     readonly List<int> _openedAt = [1];
 
     public GateTests()
     {
         LocalPublisher.Current.Advertisements.Conduct = Conduct.Unavailable;
         Data.Configs.EventSchedule.InitWithRemote("""{"Events": []}""");
-        // The popups that introduce boosters would open before some levels. They are stored like completed tutorials.
+        // Otherwise the popups that introduce boosters would open before some levels. They are stored among the tutorials.
         foreach (var booster in Enum.GetNames<BoosterType>())
             TutorialsDataManager.MarkAsCompleted(booster);
         // Each level has 9 moves to spare, so that none is lost.
@@ -42,11 +43,16 @@ public sealed class GateTests : IDisposable
     static int Level => Data.Meta.CurrentLevel.Value;
     static RoadMapConfig Map => Data.Configs.RoadMap;
 
-    /// <summary>The first level of the stage whose gate is the next to open.</summary>
+    /// <summary>The first level after the last gate that opened. The next gate is at the end of this level's stage.</summary>
     int StageStart => Map.GetLevelStart(_openedAt[^1]);
 
+    /// <summary>The stars that count for the next gate. Those of levels beyond it do too.</summary>
     int Stars => _stars[StageStart..].Sum();
+
+    /// <summary>The number of stars that open the next gate.</summary>
     int Price => Map.GetPrice(StageStart);
+
+    /// <summary>Whether the player has passed the next gate without opening it. The game allows that.</summary>
     bool IsBeyondGate => Map.GetLevelStart(Level) > StageStart;
 
     public void Dispose() => _game.Dispose();
@@ -57,8 +63,8 @@ public sealed class GateTests : IDisposable
         _game.Play();
         while (Level < LastLevel)
         {
-            var levelsLeft = Map.GetLevelStart(Level) + Map.GetCountCountLevels(Level) - 1 - Level;
-            Win(Level, IsBeyondGate ? 1 : StarsToFallShort(by: 1, levelsLeft));
+            var lastOfStage = Map.GetLevelStart(Level) + Map.GetCountCountLevels(Level) - 1;
+            Win(Level, IsBeyondGate ? 1 : StarsToFallShort(by: 1, levelsLeft: lastOfStage - Level));
             if (!UIUtility.CanShowHomeScreen())
             {
                 _game.GoToBoard();
@@ -66,16 +72,7 @@ public sealed class GateTests : IDisposable
             }
             GoHome();
             if (Level % LevelsBetweenReplays == 0 && Level > Map.GetLevelStart(Level))
-            {
-                _game.Driver.Run(2);
-                _game.Driver.Click(Block(Level - 1));
-                _game.Press<PlayLevelButtonComponent>();
-                // A replay has a price.
-                _game.Press<GoldButton>();
-                _game.GoToBoard();
-                Win(Level - 1, stars: 1);
-                GoHome();
-            }
+                ReplayLastLevel();
             _game.GoToBoard();
         }
         // The stages begin at the levels 1, 11, 21, 41, 61 and 81.
@@ -85,7 +82,7 @@ public sealed class GateTests : IDisposable
     [Fact]
     public void TwoPassedGatesOpenTogetherForThePriceOfTheLowerOne()
     {
-        // The stars of later levels count too. With one from each of 21 levels, one is still missing for the first gate.
+        // The player passes two gates and wins a single star in each of 21 levels. The first gate costs 22.
         ComeTo(22, starsShort: 1);
         Win(22, stars: 1);
         GoHome();
@@ -150,6 +147,19 @@ public sealed class GateTests : IDisposable
             _openedAt.Add(Level);
     }
 
+    void ReplayLastLevel()
+    {
+        _game.Driver.Run(2);
+        _game.Driver.Click(Block(Level - 1));
+        _game.Press<PlayLevelButtonComponent>();
+        // A replay has a price.
+        _game.Press<GoldButton>();
+        _game.GoToBoard();
+        Win(Level - 1, stars: 1);
+        GoHome();
+    }
+
+    /// <summary>Goes from the win screen to the road map, and checks the gates there.</summary>
     void GoHome()
     {
         _game.Press<SquareButton>();

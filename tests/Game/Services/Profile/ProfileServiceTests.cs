@@ -41,9 +41,15 @@ public sealed class ProfileServiceTests : IDisposable
         Profile.SelectedIconID.Value = "robin";
         ServiceLocator.ProfileAvatarUnlock.UnlockAvatarIcon("heron");
         Assert.Equal("*robin: None, jay: Level 10, owl: Event lava, heron: None new", Birds());
-        // The service of the next scene reads the stored choice. It marks no bird, as the dodo isn't available.
+    }
+
+    [Fact]
+    public void TheServiceOfTheNextSceneReadsTheStoredProfile()
+    {
+        ServiceLocator.ProfileAvatarUnlock.UnlockAvatarIcon("heron");
         Profile.SelectedIconID.Value = "dodo";
         LocalServiceContainer.Register(new ProfileDisplayService());
+        // No bird in the list is selected, as the dodo isn't available.
         Assert.Equal("robin: None, jay: Level 10, owl: Event lava, heron: None new", Birds());
     }
 
@@ -54,9 +60,9 @@ public sealed class ProfileServiceTests : IDisposable
         Data.Meta.CurrentLevel.Value = 5;
         Data.Meta.ProfileStatistics.WinStreak.Value = 3;
         unlocking.UnlockLevelAvatars();
-        // The dodo isn't available. This only hides it from the list of birds; it is unlocked like the others.
+        // The dodo is unlocked too. That it isn't available only hides it from the list of birds.
         Assert.Equal("robin,dodo | oak | streak", Text(Profile.UnlockedIcons.Value, Profile.UnlockedFrames.Value, Profile.UnlockedBadges.Value));
-        // The birds and frames that the player begins with aren't marked as new.
+        // Players begin with their first birds and frames, so these aren't marked as new. Badges always are.
         Assert.Equal(" |  | streak", Text(Profile.NewIcons.Value, Profile.NewFrames.Value, Profile.NewBadges.Value));
 
         Data.Meta.CurrentLevel.Value = 10;
