@@ -168,6 +168,7 @@ public sealed class GateTests : IDisposable
         Assert.True(_game.Driver.RunUntil(static () => ServiceLocator.UI.Canvas.TakesInput));
 
         var gates = App.Current.World.FindAll<Gate>();
+        // The gate at the end of the player's stage shows only its price if the one before it is still closed.
         string[] expected = IsBeyondGate ? [$"{Map.GetPrice(Level)}", $"{Stars}/{Price}"] : [$"{Stars}/{Price}"];
         Assert.Equal(expected, gates.Select(static gate => gate.Price.Text));
         Assert.Equal(Stars >= Price, gates[^1].Opened.Active);

@@ -48,8 +48,8 @@ public sealed partial class AnimationsConfig
         // Like an arrow shot from a bow: at full speed after two cells.
         EaseMove = Curve.Polyline(new(0, 0.35f), new(2 / EscapeLength, 1)),
         SpeedEntries = [new(Streak: 1, Speed: 20), new(3, 22), new(6, 26), new(10, 30)],
-        // The same for arrows that are drawn as sprites; the name is misspelt. They move in steps. The time before a step falls from
-        // FrameDelayFrom at the start of a flight to FrameDelayTo, both in milliseconds.
+        // The same for arrows drawn as sprites, which the name misspells. These move in steps. During a flight, the milliseconds before
+        // each step fall from FrameDelayFrom to FrameDelayTo.
         SprtiteSpeedEntries =
         [
             new() { Streak = 1 },

@@ -7,7 +7,10 @@ using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>A finger that taps or swipes repeatedly until it is hidden. Points are in window pixels, times in seconds.</summary>
+/// <summary>
+/// A finger that taps or swipes repeatedly until it is hidden. Points are in window pixels, sizes in canvas units, and times in
+/// seconds.
+/// </summary>
 public sealed class FingerTutorialElement : UIElement
 {
     const float FingerSize = 230;
