@@ -154,7 +154,8 @@ sealed class ArrowLayer
         var best = (Cost: double.MaxValue, Head: heads[0], Cells: new List<int>());
         for (var attempt = 0; attempt < BodiesCompared && best.Cost >= CostOfFlaw; attempt++)
         {
-            // The later heads have more arrows in their way. Further attempts move away from the wanted one.
+            // The heads are sorted by the number of arrows in their way, and the hardness is a place among them. Later attempts also
+            // try heads around it.
             var place = _hardness * (heads.Length - 1) + _random.Between(-attempt, attempt);
             var head = heads[Math.Clamp((int)Math.Round(place), 0, heads.Length - 1)];
             var cells = Grow(head);

@@ -56,9 +56,9 @@ public sealed class Maker(PlannedLevel plan)
         {
             arrow.Indices!.Reverse();
             var puzzle = new Puzzle(level);
-            var solution = puzzle.Solve();
+            var (leaving, rounds) = puzzle.Solve();
             arrow.Indices.Reverse();
-            return solution.Leaving == puzzle.Lines.Length ? solution.Queue : 0;
+            return leaving == puzzle.Lines.Length ? rounds : 0;
         });
         oddOne!.Indices!.Reverse();
     }

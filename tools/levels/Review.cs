@@ -45,8 +45,8 @@ public sealed class Review
     double FreeGap => Math.Max(0, Math.Abs(Puzzle.FreeAtFirst - _plan.Free * Puzzle.Lines.Length) - 0.5) / Puzzle.Lines.Length;
 
     /// <summary>
-    /// The relative difference between the planned and the actual difficulty. Differences below half a blocker are ignored, as
-    /// small boards can't be more exact.
+    /// The relative difference between the planned and the actual difficulty, which is how many arrows others have far ahead in
+    /// their way. Differences below half a blocker are ignored, as small boards can't be more exact.
     /// </summary>
     double DifficultyGap
     {

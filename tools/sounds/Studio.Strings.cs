@@ -13,6 +13,7 @@ sealed partial class Studio
     /// <param name="place">The point at which the string is plucked, as a share of its length.</param>
     public Recording Pluck(double hz, double seconds, double ringSeconds, double brightness, double softness = 0.35, double place = 0.2)
     {
+        // In samples. Softening the wave, below, also delays it by this share of a sample.
         var period = rate / hz - softness;
         // The fraction by which the period differs from a whole number of samples. Ignoring it would put high notes out of tune,
         // so an all-pass filter delays the wave by it. With a fraction close to 0, this filter would ring itself.

@@ -30,14 +30,15 @@ sealed partial class Studio(int rate, int seed)
     public Recording Breath(double seconds, Func<double, double> hzAt, double width)
     {
         // A state variable filter, as it stays stable while its frequency changes.
-        double first = 0, second = 0;
+        double bandState = 0, lowState = 0;
         return Recording.Of(rate, seconds, time =>
         {
-            var g = Math.Tan(Math.PI * Math.Min(hzAt(time), MaxHz) / rate);
-            var band = (first + g * (2 * _chance.NextDouble() - 1 - second)) / (1 + g * (g + width));
-            var low = second + g * band;
-            first = 2 * band - first;
-            second = 2 * low - second;
+            var tuning = Math.Tan(Math.PI * Math.Min(hzAt(time), MaxHz) / rate);
+            var noise = 2 * _chance.NextDouble() - 1;
+            var band = (bandState + tuning * (noise - lowState)) / (1 + tuning * (tuning + width));
+            var low = lowState + tuning * band;
+            bandState = 2 * band - bandState;
+            lowState = 2 * low - lowState;
             return width * band;
         });
     }

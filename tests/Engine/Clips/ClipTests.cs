@@ -73,27 +73,30 @@ public sealed class ClipTests : IDisposable
     [Fact]
     public void AStateMachineChangesStatesWhenItsValuesChange()
     {
+        // The glow by which these states are recognised.
+        const float Resting = 1, Struck = 3;
         var leaving = new Leaving(_calls);
         var machine = Add(new StateMachine
         {
             States =
             [
-                new State("Resting", Glow("Resting", 1)).When("Running", "Running").On("Strike", "Struck"),
+                new State("Resting", Glow("Resting", Resting)).When("Running", "Running").On("Strike", "Struck"),
                 new State("Running", Swell(loops: true)) { SpeedFrom = "Speed", StartFrom = "Start" }.Unless("Running", "Resting"),
-                new State("Struck", Glow("Struck", 3)) { Behaviour = leaving }.Then("Resting"),
+                new State("Struck", Glow("Struck", Struck)) { Behaviour = leaving }.Then("Resting"),
                 new State("Cold") { Layer = 1 }.When("Hot", "Hot"),
                 new State("Hot", new Clip("Hot", 1).Scale(_icon, (0, 7))) { Layer = 1 },
             ],
         });
         Assert.Same(leaving, machine.Find<Leaving>());
         machine.Advance(0);
-        Assert.Equal(1, _glow);
+        Assert.Equal(Resting, _glow);
 
         machine.Set("Start", 0.75f);
         machine.Set("Speed", -0.5f);
         machine.Set("Running", true);
         machine.Signal("Strike");
-        // Both transitions are due, and the first one counts. A state begins with a frame that shows the start of its clip.
+        // Both transitions are due, and the first one counts. A state begins with a frame that shows the start of its clip,
+        // which is at 0.75 seconds here.
         _game.Step(0.25f);
         Assert.Equal((40, 1.5f), (_glow, _icon.LocalScale.X));
         machine.Set("Hot", true);
@@ -103,22 +106,22 @@ public sealed class ClipTests : IDisposable
         // A signal stays set until a state uses it.
         machine.Set("Running", false);
         _game.Step(0.25f);
-        Assert.Equal(1, _glow);
+        Assert.Equal(Resting, _glow);
         _game.Step(0.25f);
-        Assert.Equal(3, _glow);
+        Assert.Equal(Struck, _glow);
         _game.Step(1);
         Assert.Empty(_calls);
         _game.Step(0.25f);
-        Assert.Equal((1, "left"), (_glow, string.Join(' ', _calls)));
+        Assert.Equal((Resting, "left"), (_glow, string.Join(' ', _calls)));
 
         machine.Signal("Strike");
         machine.ClearSignal("Strike");
         _game.Step(0.25f);
-        Assert.Equal(1, _glow);
+        Assert.Equal(Resting, _glow);
         machine.Play("Struck");
         machine.Play("no such state");
         _game.Step(0.25f);
-        Assert.Equal(3, _glow);
+        Assert.Equal(Struck, _glow);
     }
 
     [Fact]

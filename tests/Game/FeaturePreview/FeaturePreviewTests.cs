@@ -25,6 +25,7 @@ public sealed class FeaturePreviewTests : IDisposable
     [Fact]
     public void EachNewFeatureIsShownOnceBeforeItsLevel()
     {
+        // An arrow that points at a block, and a blade behind that.
         _played.SetLevels(extraMoves: 10, "aA1*");
         _played.Begin();
         var titles = new List<string>();

@@ -44,6 +44,7 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Equal((false, true), CountersSeen());
         _game.Press<GoldButton>();
         Assert.Equal((true, false), CountersSeen());
+        // New players have 300 gold, and the first revive costs 100.
         Assert.Equal((2, 3, 200, 1), (Moves, ServiceLocator.Score!.CurrentValue, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
         PlayedGame.Tap("DC");

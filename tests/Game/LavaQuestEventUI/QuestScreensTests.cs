@@ -196,5 +196,6 @@ public sealed class QuestScreensTests : IDisposable
         _game.Press("Continue");
     }
 
+    // The text continues with their share of the prize: "3 still flying, 100 each".
     static bool MentionsOtherBirds() => App.Current.World.FindAll<Label>().Exists(static label => label.Text.EndsWith("still flying,"));
 }

@@ -204,7 +204,7 @@ public sealed class TimerTests : IDisposable
         pause.UnpauseRequest();
         Assert.True(pause.IsPaused);
         pause.ResetPause();
-        pause.UnpauseRequest();
+        pause.UnpauseRequest();     // raises nothing, as no request is left
         Assert.False(pause.IsPaused);
         Assert.Equal(["pause", "pause", "resume", "resume"], _calls);
     }

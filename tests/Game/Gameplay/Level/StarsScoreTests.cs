@@ -14,6 +14,7 @@ public class StarsScoreTests
             score.OnLockedArrowClicked();
         score.Reset(2);
         score.OnRevive();
+        // Three mistakes, the reset to two stars, and the revive, which restores all three.
         Assert.Equal([(3, 2), (2, 1), (1, 1), (1, 2), (2, 3)], changes);
     }
 }

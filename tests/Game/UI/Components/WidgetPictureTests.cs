@@ -57,7 +57,7 @@ public sealed class WidgetPictureTests : IDisposable
         Stopped(new HeartsCounterComponent { Place = Place.At(60, 220, 290, CounterPill.Height) });
         ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(25));
         Stopped(new HeartsCounterComponent { Place = Place.At(400, 220, 260, CounterPill.Height) });
-        // Adds seven levels that were won with all stars.
+        // Adds the levels 1 to 7 as won with all stars: the second number is the first level left out.
         Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 8);
         Stopped(new StarsCounterComponent { Place = Place.At(710, 220, 220, CounterPill.Height) });
         Data.Meta.InfiniteHeartsExpireDate.Value = default;

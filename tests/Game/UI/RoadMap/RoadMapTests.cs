@@ -124,7 +124,7 @@ public sealed class RoadMapTests : IDisposable
     }
 
     [Theory]
-    // Shows level 10 in each difficulty, to players at different levels.
+    // Shows level 10 in each difficulty, to players at different levels. The view "Locked" is the picture LevelLockedView.
     [InlineData(9, "{}", 0, "Locked", null, false)]
     [InlineData(9, """{"LoseCondition": "Time"}""", 0, "Locked", "clock", false)]
     [InlineData(9, """{"Difficulty": "Hard", "LoseCondition": "Time"}""", 0, "Locked", "Hard", false)]
