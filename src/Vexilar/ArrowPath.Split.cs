@@ -65,7 +65,8 @@ public abstract partial class ArrowPath
         data.bodyStartRotation = calculatedRotations[data.pathStartIndex - 1];
         if (tail is null || tail.GetLength() < Utilities.errorRate)
             return true;
-        if (FindBase(tail, data.PathStartPoint, data.pathStartIndex, calculatedPath.Count - 1, calculatedPath[^1], step: 1) is not var (place, index, distance))
+        if (FindBase(tail, data.PathStartPoint, first: data.pathStartIndex, last: calculatedPath.Count - 1, lastPoint: calculatedPath[^1], step: 1)
+            is not var (place, index, distance))
         {
             data.noBody = true;
             return !tail.FollowsPath();
@@ -83,7 +84,8 @@ public abstract partial class ArrowPath
         data.bodyEndRotation = calculatedRotations[data.pathEndIndex];
         if (head is null || head.GetLength() < Utilities.errorRate)
             return;
-        if (FindBase(head, data.PathEndPoint, data.pathEndIndex, data.bodyStartIndex - 1, data.bodyStartPoint, step: -1) is not var (place, index, distance))
+        if (FindBase(head, data.PathEndPoint, first: data.pathEndIndex, last: data.bodyStartIndex - 1, lastPoint: data.bodyStartPoint, step: -1)
+            is not var (place, index, distance))
         {
             data.noBody = true;
             return;
@@ -99,7 +101,9 @@ public abstract partial class ArrowPath
     /// </summary>
     /// <param name="first">The index of the first point of the path after that end, in the direction of the search.</param>
     /// <param name="last">The index at which the search stops.</param>
-    /// <param name="lastPoint">The point that replaces the path's own at that index.</param>
+    /// <param name="lastPoint">
+    /// The place where the search stops. It replaces the path's own point at that index, as the body may start between two points.
+    /// </param>
     /// <param name="step">1 to search towards the path's end, -1 to search towards its start.</param>
     /// <returns>The place, the index of the next point, and the distance along the path; null if the path is too short.</returns>
     (Vector3 Place, int Index, float Distance)? FindBase(ArrowTip tip, Vector3 end, int first, int last, Vector3 lastPoint, int step)

@@ -81,7 +81,8 @@ public abstract class BodyRenderer : Component
         {
             if (times[i] is 0 or 1)
                 continue;
-            // Colours are taken just before and after a key, as two keys at the same time make a sharp border.
+            // The last part has reached to the end until now, and is cut off at this key. Colours are taken just before and after a
+            // key, as two keys at the same time make a sharp border.
             colors[^1].percentage = times[i] - (i == 0 ? 0 : times[i - 1]);
             colors[^1].endColor = colorsGradient.Evaluate(times[i] - Utilities.errorRate);
             colors.Add(new()

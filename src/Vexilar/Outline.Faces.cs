@@ -73,6 +73,7 @@ public sealed partial class Outline
         holes.ForEach(DropRepeatedEnd);
 
         var triangles = new List<int>();
+        // Triangles hold the indices of vertices, so those of the enlarged border also fit the real one.
         TriangulateFaceWithHoles(triangles, holes.Count == 0 ? border : Enlarge(border, holes), holes);
         List<ColoredVertex> vertices = [.. border, .. holes.SelectMany(static hole => hole)];
         connector.innerVertices = [.. Enumerable.Range(border.Count, vertices.Count - border.Count)];

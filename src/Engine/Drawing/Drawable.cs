@@ -97,7 +97,8 @@ public abstract class Drawable : Component
     internal void NoteChange(int picture)
     {
         SeenAt = picture;
-        _ = Room; // counts a measurement if anything has changed
+        // Reading this property measures the object again if anything has changed, and counts that.
+        _ = Room;
         if (_notedMeasurements == _measurements)
             return;
         _notedMeasurements = _measurements;

@@ -21,7 +21,10 @@ public sealed class PointerCalls
     // The objects that receive the calls are determined when the pointer enters or presses, because a change of appearance in
     // response may remove the object that was hit.
     SceneObject? _entered, _toExit;
-    SceneObject? _pressed, _toRelease, _toClick, _toDrag;
+    SceneObject? _toRelease, _toClick, _toDrag;
+
+    /// <summary>The object that has handled the press; if none has, the one that the release will click.</summary>
+    SceneObject? _pressed;
 
     /// <summary>Raised when the player clicks a button or toggle that can be used, just before it reacts.</summary>
     public event Action<Control>? Used;

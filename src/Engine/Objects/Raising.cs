@@ -8,9 +8,10 @@ public static class Raising
 {
     public static void Raise(this Action? handlers, object source) => Raise<Action>(handlers, source, static handler => handler());
 
-    public static void Raise<T>(this Action<T>? handlers, Component source, T value) =>
+    public static void Raise<T>(this Action<T>? handlers, object source, T value) =>
         Raise(handlers, source, value, static (handler, value) => handler(value));
 
+    /// <summary>Raises an event of any delegate type.</summary>
     /// <param name="call">Calls a single handler.</param>
     public static void Raise<T>(this T? handlers, object source, Action<T> call) where T : Delegate =>
         Raise(handlers, source, call, static (handler, call) => call(handler));

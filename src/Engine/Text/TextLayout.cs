@@ -72,6 +72,7 @@ public sealed class TextLayout
             {
                 if (outlined != null)
                     canvas.DrawText(run.Glyphs, left, baseLine, Pen);
+                // An emphasised part without a colour of its own has the accent colour.
                 var ownColor = run.Color is { } part ? part.Value ?? accent : null;
                 Ink.SetColor(Paint, ownColor?.Faded(color.A) ?? letters);
                 canvas.DrawText(run.Glyphs, left, baseLine, Paint);

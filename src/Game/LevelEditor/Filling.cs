@@ -95,9 +95,13 @@ public sealed class Filling(
     {
         var direction = Directions[Chance.Range(0, Directions.Length)];
         var head = border.RandomElement();
-        for (var distance = Along(direction, new(Chance.Range(0, range.X), Chance.Range(0, range.Y))); distance > 0; distance--)
-            if (!_free.Contains(head += direction))
+        var distance = Along(direction, new(Chance.Range(0, range.X), Chance.Range(0, range.Y)));
+        for (var step = 0; step < distance; step++)
+        {
+            head += direction;
+            if (!_free.Contains(head))
                 return false;
+        }
         if (!CanBegin(head, direction) || _exitPath.Overlaps(_locked))
             return false;
         Grow(head);

@@ -27,11 +27,12 @@ public sealed class CounterPill : Button
         Icon = new Icon(icon) { Place = Place.Left((Height - IconSize) / 2, IconSize, IconSize) };
         Number = new Text { FontSize = TextSize };
         Plus = new Disc("plus") { Place = Place.Centre(PlusSize, PlusSize) };
-        // The row begins where the icon seems to end: the icon is shifted to the left, and its picture has a transparent margin.
+        // The icon seems to end here: it is shifted to the left, and its picture has a transparent margin.
+        var iconEnd = IconSize - RowInset;
         Add(new RoundCard
         {
             Place = Place.Fill(left: PillFromLeft),
-            Children = [new Row { Place = Place.Fill(left: IconSize - PillFromLeft - RowInset, right: RowInset), Children = [Number, .. more, Plus] }],
+            Children = [new Row { Place = Place.Fill(left: iconEnd - PillFromLeft, right: RowInset), Children = [Number, .. more, Plus] }],
         }, Icon);
     }
 

@@ -16,8 +16,8 @@ public class Ground : Graphic, ISurfaced
     KeptScene? _scene;
 
     /// <summary>
-    /// The middle of the light, measured from the upper left corner of the screen's column; null for a light along the whole
-    /// upper end.
+    /// The middle of the light, measured from the upper left corner of a <see cref="Place.Column"/>; null for a light along the
+    /// whole upper end.
     /// </summary>
     public Vector2? LightAt { get; init; }
 

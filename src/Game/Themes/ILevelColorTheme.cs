@@ -30,7 +30,7 @@ static class LevelColorThemeExtensions
     /// <summary>Returns the colour that the level defines for an arrow, or else that of the theme.</summary>
     public static Color ColorOf(this ILevelColorTheme theme, Arrow arrow)
     {
-        // Both black and transparent mean that the level defines no colour.
+        // Random is also the type of arrows for which the level defines only a colour. Without one, theirs is black or transparent.
         var hasOwnColor = arrow.colorType == ColorType.Random && arrow.color != Color.Black && arrow.color != Color.Clear;
         return hasOwnColor ? arrow.color : theme.GetArrowColor(arrow, SaveUtility.DarkTheme, Data.Configs.Start.UseOldDarkArrowColors);
     }

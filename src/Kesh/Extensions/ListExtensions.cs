@@ -31,7 +31,7 @@ public static class ListExtensions
         var target = total * (float)random.NextDouble();
 
         var chosen = 0;
-        // The target number lies in the range of the chosen element; the ranges are as long as the weights.
+        // Each element has a range as long as its weight. The last range that doesn't begin beyond the target contains it.
         var rangeStart = 0f;
         for (var i = 0; i < list.Count; i++)
         {

@@ -99,8 +99,8 @@ public partial class EventScheduleService(
         logger.Log($"Received event finish: {type} {eventId} at {finish:f}");
         UpdateEventFinishDateTime(type, eventId, finish);
         data.LastEventCooldownEnd.Value = finish;
-        // Only cleared in memory. A calendar event names no types that come next, so those of the last regular event return when
-        // the game is started again.
+        // Not stored yet: a regular event stores its own list below. A calendar event has none, so the stored one returns when the
+        // game is started again.
         data.LastEventPriorities.RealtimeValue.Clear();
         if (Array.Find(config.Events, entry => entry.Type == type && entry.Id == eventId) is not { } eventData)
             return;

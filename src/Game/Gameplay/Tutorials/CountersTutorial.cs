@@ -22,6 +22,7 @@ static class CountersTutorial
             Tutorials =
             [
                 new("Counters",
+                    // Begins normal play, which shows the counters.
                     new PlayTutorialStep { IsSettingsAvailable = true },
                     new ViewElementTutorialStep { PositionProvider = middle, FinishEventProvider = firstEscape, View = rule, IsSettingsAvailable = true }),
             ],

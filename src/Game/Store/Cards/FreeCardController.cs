@@ -46,7 +46,7 @@ public sealed class FreeCardController : StoreCardController
     public override void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft)
     {
         var limits = SellableItem.LimitedAvailabilitySettings;
-        // The claim that started the cooldown was for an advertisement too, but isn't subtracted from adsLeft.
+        // The store doesn't count the claim that started the cooldown. The card does, so one fewer is left.
         var claimsLeft = active ? Math.Max(adsLeft - 1, 0) : limits.AdsCountDuringCooldown;
         var isClaimable = !active || claimsLeft > 0;
         _shouldShowAds = isClaimable && limits.AdsCountDuringCooldown > 0;

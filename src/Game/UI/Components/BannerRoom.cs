@@ -28,6 +28,7 @@ public sealed class BannerRoom(float rise) : UiComponent
         var offset = new Vector2(0, isRaised ? rise : -rise);
         if (Rect.AnchorMin.Y < Rect.AnchorMax.Y)
         {
+            // Shrinking towards the pivot also lowers the upper edge. Raising the position by as much keeps that edge in place.
             Rect.SizeDelta -= offset;
             offset *= 1 - Rect.Pivot.Y;
         }

@@ -59,7 +59,8 @@ public sealed class LineCourse
         // The arc uses up to half of the shorter leg, so that neighbouring arcs don't overlap.
         var slope = MathF.Tan(angle / 2);
         var toTangent = MathF.Min(radius / slope, 0.5f * MathF.Min(Vector2.Distance(corner, before), Vector2.Distance(corner, after)));
-        var centre = corner + Vector2.Normalize(a + b) * (toTangent * slope / MathF.Sin(angle / 2));
+        var fittingRadius = toTangent * slope;
+        var centre = corner + Vector2.Normalize(a + b) * (fittingRadius / MathF.Sin(angle / 2));
         var (from, to) = (corner + a * toTangent - centre, corner + b * toTangent - centre);
         var sweep = MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to));
 

@@ -101,8 +101,8 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     };
 
     /// <summary>
-    /// Creates the tweens that change the size of the block, unless they exist. Those of <see cref="Initialize"/>, which the map
-    /// calls first, change it at once. Without that call, they take <see cref="TimeAnimation"/>.
+    /// Creates the tweens that change the size of the block, unless they exist. On the map, <see cref="Initialize"/> creates them,
+    /// so that all changes are immediate. Blocks that are used without that call take <see cref="TimeAnimation"/> instead.
     /// </summary>
     void EnsureAnimations(bool initialising)
     {

@@ -64,6 +64,7 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
         Object.SurvivesScenes = true;
     }
 
+    /// <summary>Fades an image on the cover in and out again. The cover itself stays opaque.</summary>
     async Task FadeInOut(float fadeTime)
     {
         var half = fadeTime / 2;

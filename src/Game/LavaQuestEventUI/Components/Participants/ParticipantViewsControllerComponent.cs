@@ -43,6 +43,7 @@ public sealed class ParticipantViewsControllerComponent : Component
             player.Object.MoveToFront();
     }
 
+    /// <summary>Moves the birds of the first list to the next step, and those of the second list beside it.</summary>
     public Task MovePlayersAsync(
         IReadOnlyCollection<string> playersMoveIn, Func<Vector3> getWorldPositionOnSurface, Func<Vector3> getWorldPlayerPositionOnSurface,
         IReadOnlyCollection<string> playersMoveOut, Func<Vector3> getWorldPositionOutOfSurface, bool immediately, CancellationToken cancellationToken) =>

@@ -27,7 +27,7 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
     protected override void OnInit(LoseLevelData data)
     {
         base.OnInit(data);
-        // The road map has other screens for lost levels. With it, both buttons stay as they are.
+        // With the road map, the game never shows this screen, and the buttons stay as they are.
         if (!Data.Configs.RoadMap.Enable)
         {
             _goldButton.Active = data.ButtonVariants != ViewVariants.OnlyAd;

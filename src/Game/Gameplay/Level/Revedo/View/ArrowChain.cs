@@ -32,7 +32,7 @@ sealed class ArrowChain(SceneObject view)
         var ahead = Arrow.GetDirection(tiles[length - 1], tiles[length - 2]);
         for (var i = length - 1; i >= hidden; i--)
         {
-            // The direction is still that of the part behind, which only a corner changes.
+            // The direction still leads from the part behind to this one. Only a corner needs another angle.
             var (type, angle) = (ArrowPartType.Body, ahead.GetAngle());
             if (i == length - 1)
                 type = ArrowPartType.Tail;

@@ -11,7 +11,10 @@ namespace Gameplay.Level.Revedo.View;
 public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyRenderer outlineBodyRenderer) : Component
 {
     readonly List<Color> _initialColorsBuffer = [], _animatedColorsBuffer = [];
+
+    /// <summary>The colours to which the arrow returns after temporary ones: those of the last <see cref="Initialize"/>.</summary>
     Color[]? _baseColors;
+
     Tween? _change, _activeTempTween;
 
     /// <summary>The colours to which <see cref="SetColors"/> changes the arrow.</summary>

@@ -50,7 +50,7 @@ public sealed class SpriteArrowView : MovingArrowView
 
     public override bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null)
     {
-        // A view that hasn't had an arrow yet has no cells, and nothing of it is visible.
+        // A view that hasn't had an arrow yet has neither cells nor segments, so the result is false.
         if (bladePosition is not { } blade || (_tiles.Count > 0 && !_tiles.Contains(blade)))
             return true;
         foreach (var segment in _chain.Segments)
