@@ -11,19 +11,19 @@ sealed class InterfacePainter(CanvasStack canvases)
     /// <summary>The tolerance for rounding errors at the edges of the window, in pixels.</summary>
     const float EdgeTolerance = 0.1f;
 
+    /// <summary>The share of its size by which a control grows when the pointer is over it.</summary>
+    const float GrowthShare = 0.01f;
+
     /// <summary>
-    /// How much a control grows when the pointer is over it: by a share of its size, and by canvas
-    /// units on both sides of its longer dimension.
+    /// The canvas units that a control also gains at each end of its longer side when the pointer is over it. So small controls
+    /// grow visibly, too.
     /// </summary>
-    const float GrowthShare = 0.01f, GrowthEdge = 3;
+    const float GrowthAtEnds = 3;
 
     readonly SKPaint _fading = new();
     SKCanvas _canvas = null!;
 
-    /// <summary>The matrix from window pixels to the canvas. It enlarges a control that the pointer is over.</summary>
-    SKMatrix _windowMatrix;
-
-    /// <summary>The object that covers everything drawn before it; null once it has been reached.</summary>
+    /// <summary>The opaque object that fills the window and hides everything drawn before it; null once it has been reached.</summary>
     SceneObject? _cover;
 
     /// <summary>The object that filled the window in the last picture; null if the world was visible.</summary>
@@ -32,7 +32,6 @@ sealed class InterfacePainter(CanvasStack canvases)
     public void Draw(SKCanvas canvas)
     {
         _canvas = canvas;
-        _windowMatrix = canvas.TotalMatrix;
         _cover = Backdrop = FindCover();
         foreach (var layer in canvases.GetLayers())
         {
@@ -50,17 +49,17 @@ sealed class InterfacePainter(CanvasStack canvases)
     {
         var layers = canvases.GetLayers();
         for (var i = layers.Count - 1; i >= 0; i--)
-            if (layers[i].AlphaAbove >= 1 && FindCover(layers[i].Object) is { } cover)
+            if (layers[i].AlphaAbove >= 1 && FindCoverIn(layers[i].Object) is { } cover)
                 return cover;
         return null;
     }
 
-    /// <param name="sceneObject">The object to draw, including its children.</param>
+    /// <summary>Draws the object with its children.</summary>
     /// <param name="visible">The part of the window in which the object can be visible.</param>
     /// <param name="alpha">The product of the alpha values of all groups above.</param>
     void DrawTree(SceneObject sceneObject, SKRect visible, float alpha)
     {
-        // Skips the trees that are drawn before the cover, as it hides them.
+        // Before the cover is reached, only the objects that contain it are entered. It hides the others.
         if (_cover != null && !_cover.IsBelow(sceneObject))
             return;
         if (_cover == sceneObject)
@@ -69,10 +68,13 @@ sealed class InterfacePainter(CanvasStack canvases)
             alpha *= group.Alpha;
         if (alpha <= 0)
             return;
-        var (saved, windowMatrix) = (_canvas.SaveCount, _windowMatrix);
+        var saved = _canvas.SaveCount;
         if (sceneObject.Get<Control>() is { Growth: > 0, Interactable: true } control)
             Enlarge(control);
-        if (alpha < 1 && !CanFadeByItself(sceneObject, out var extent))
+        var extent = EmptyExtent;
+        // A single shape is faded by its colour. Several are drawn into a layer, which is then faded as a whole: each faded by
+        // itself, the lower ones would be visible through the upper ones.
+        if (alpha < 1 && CountShapes(sceneObject, ref extent) > 1)
         {
             extent.Intersect(visible);
             SaveLayer(extent, alpha);
@@ -83,16 +85,17 @@ sealed class InterfacePainter(CanvasStack canvases)
         else
             DrawContent(sceneObject, visible, alpha);
         _canvas.RestoreToCount(saved);
-        _windowMatrix = windowMatrix;
     }
 
+    /// <summary>Scales the canvas around the middle of the control. The caller restores it.</summary>
     void Enlarge(Control control)
     {
         var place = new PlacedRect(control.Rect).Bounds(around: 0);
-        var scale = 1 + control.Growth * (GrowthShare + 2 * GrowthEdge * Canvas.PixelsPerUnit / MathF.Max(place.Width, place.Height));
+        var longerSide = MathF.Max(place.Width, place.Height);
+        var fullGrowth = GrowthShare + 2 * GrowthAtEnds * Canvas.PixelsPerUnit / longerSide;
+        var scale = 1 + control.Growth * fullGrowth;
         _canvas.Save();
         _canvas.Scale(scale, scale, place.MidX, place.MidY);
-        _windowMatrix = _canvas.TotalMatrix;
     }
 
     void DrawContent(SceneObject sceneObject, SKRect visible, float alpha)
@@ -105,26 +108,28 @@ sealed class InterfacePainter(CanvasStack canvases)
                 DrawTree(child, visible, alpha);
     }
 
-    /// <summary>
-    /// Draws the content within the mask. The caller must restore the canvas, which removes the clip and draws a soft mask's layer.
-    /// </summary>
+    /// <summary>Draws the part of the content that the mask shows.</summary>
     void DrawMasked(SceneObject sceneObject, Mask mask, SKRect visible, float alpha)
     {
         var placed = new PlacedRect(sceneObject.Rect);
         visible.Intersect(placed.Bounds(mask.Opening(placed.Size)));
         if (visible.IsEmpty)
             return;
-        _canvas.Save();
+        var saved = _canvas.Save();
+        var windowMatrix = _canvas.TotalMatrix;
         _canvas.Concat(placed.Matrix);
         mask.Clip(_canvas, placed.Size);
-        _canvas.SetMatrix(_windowMatrix);
+        _canvas.SetMatrix(windowMatrix);
+        // A soft mask fades the edges of the finished content, so this needs a layer of its own.
         if (mask.IsSoft)
             SaveLayer(visible, alpha: 1);
         DrawContent(sceneObject, visible, alpha);
-        if (!mask.IsSoft)
-            return;
-        _canvas.Concat(placed.Matrix);
-        mask.Soften(_canvas, placed.Size);
+        if (mask.IsSoft)
+        {
+            _canvas.Concat(placed.Matrix);
+            mask.Soften(_canvas, placed.Size);
+        }
+        _canvas.RestoreToCount(saved);
     }
 
     void Draw(Graphic graphic, SKRect visible, float alpha)
@@ -152,13 +157,16 @@ sealed class InterfacePainter(CanvasStack canvases)
         _canvas.SaveLayer(extent, _fading);
     }
 
-    static SceneObject? FindCover(SceneObject sceneObject)
+    /// <summary>Returns the object or its uppermost descendant that fills the window and is opaque, or null.</summary>
+    static SceneObject? FindCoverIn(SceneObject sceneObject)
     {
-        // Children of smaller objects aren't searched, as they are hardly ever larger than their parent.
-        if (sceneObject.Get<CanvasGroup>() is { Enabled: true, Alpha: < 1 } || sceneObject.Get<Mask>() is { Enabled: true } || !FillsWindow(sceneObject.Rect))
+        if (sceneObject.Get<CanvasGroup>() is { Enabled: true, Alpha: < 1 } || sceneObject.Get<Mask>() is { Enabled: true })
+            return null;
+        // The children needn't be searched either, as they are hardly ever larger than their parent.
+        if (!FillsWindow(sceneObject.Rect))
             return null;
         for (var i = sceneObject.ChildList.Count - 1; i >= 0; i--)
-            if (CanvasStack.IsDrawnWithParent(sceneObject.ChildList[i]) && FindCover(sceneObject.ChildList[i]) is { } cover)
+            if (CanvasStack.IsDrawnWithParent(sceneObject.ChildList[i]) && FindCoverIn(sceneObject.ChildList[i]) is { } cover)
                 return cover;
         foreach (var component in sceneObject.ComponentList)
             if (component is Graphic { Enabled: true, IsOpaque: true })
@@ -170,15 +178,9 @@ sealed class InterfacePainter(CanvasStack canvases)
         new PlacedRect(rect).Bounds(around: EdgeTolerance).Contains(SKRect.Create(Display.Width, Display.Height));
 
     /// <summary>
-    /// Whether the tree has at most one shape, which can be faded by its colour. With more, the lower ones would be visible
-    /// through the upper ones; they need a layer, which takes longer to draw.
+    /// Counts the shapes of the object and its children, and adds their bounding boxes to the extent. A graphic of several shapes
+    /// counts as two.
     /// </summary>
-    static bool CanFadeByItself(SceneObject sceneObject, out SKRect extent)
-    {
-        extent = EmptyExtent;
-        return CountShapes(sceneObject, ref extent) <= 1;
-    }
-
     static int CountShapes(SceneObject sceneObject, ref SKRect extent)
     {
         var count = 0;
@@ -186,7 +188,6 @@ sealed class InterfacePainter(CanvasStack canvases)
         {
             if (component is not Graphic { Enabled: true } graphic)
                 continue;
-            // 2 stands for any larger number.
             count += graphic.IsOneShape ? 1 : 2;
             extent.Union(new PlacedRect(graphic.Rect).Bounds(graphic.Reach));
         }

@@ -1,7 +1,8 @@
 namespace Engine.Tasks;
 
 /// <summary>
-/// A task that is completed by a call. Code that awaits it continues in the task step of a frame, not inside that call.
+/// A task that is completed by a call. Code that awaits it continues in the task step of a frame. With a plain
+/// <see cref="TaskCompletionSource"/>, it could continue inside that call.
 /// </summary>
 public sealed class Completion() : TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
 

@@ -4,16 +4,14 @@ using System.Runtime.ExceptionServices;
 namespace Engine.Tasks;
 
 /// <summary>
-/// Runs the code after each <c>await</c> on the main thread, in the task step of a frame. The exception is a plain
-/// <see cref="TaskCompletionSource"/>: code that awaits it can continue inside the call that completes it. Use a
-/// <see cref="Completion"/> instead.
+/// Collects the code that continues after an <c>await</c>, and runs it on the main thread, in the task step of each frame.
 /// </summary>
 public sealed class FrameTasks : SynchronizationContext
 {
     /// <summary>The maximum number of continuations in one step. More of them mean that a loop never waits for a frame.</summary>
     const int MaxPerStep = 100_000;
 
-    /// <summary>The exception thrown by the condition of the wait that is just ending.</summary>
+    /// <summary>The exception thrown by the condition of a wait; null again after the awaiting code has rethrown it.</summary>
     static Exception? _conditionError;
 
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _ready = new();
@@ -58,9 +56,7 @@ public sealed class FrameTasks : SynchronizationContext
         _waiting.Add(new(condition, continuation));
     }
 
-    /// <summary>
-    /// Rethrows the exception that ended a wait, if its condition threw one. Called by the code that awaits it.
-    /// </summary>
+    /// <summary>Rethrows the exception that has ended a wait, if any. Called by the code that awaits it.</summary>
     internal static void RethrowConditionError()
     {
         if (Interlocked.Exchange(ref _conditionError, null) is { } error)
@@ -88,7 +84,7 @@ public sealed class FrameTasks : SynchronizationContext
 
     void EndWaits()
     {
-        // Waits added during this loop are beyond the count, and checked in the next frame.
+        // The continuations can add new waits. These come after the counted ones, and are checked in the next frame.
         var count = _waiting.Count;
         var kept = 0;
         for (var i = 0; i < count; i++)
