@@ -53,12 +53,14 @@ public sealed class OffersService(PurchaseService service) : IService
     {
         if (FindOffer(placement) is not { } offer || !States.TryGetValue(placement, out var state) || FindStep(offer, state) is not { } step)
             return;
-        // Each countdown to the next step starts when this one is first shown. The countdown of appearances stays at 0 until
-        // BeginShowing or the next session moves the offer on.
-        if (step.SessionsToWaitForChange > 0 && state.SessionsToLowerOffer <= 0)
+        // Both countdowns start when the step is first shown. That already counts as one of its appearances.
+        if (step.SessionsToWaitForChange > 0 && state.SessionsToLowerOffer == NotStarted)
             state = state with { SessionsToLowerOffer = step.SessionsToWaitForChange };
-        if (step.AppearancesToWaitForChange > 0 && state.AppearancesToLowerOffer != 0)
-            state = state with { AppearancesToLowerOffer = (state.AppearancesToLowerOffer < 0 ? step.AppearancesToWaitForChange : state.AppearancesToLowerOffer) - 1 };
+        if (step.AppearancesToWaitForChange > 0)
+        {
+            var appearancesLeft = state.AppearancesToLowerOffer == NotStarted ? step.AppearancesToWaitForChange : state.AppearancesToLowerOffer;
+            state = state with { AppearancesToLowerOffer = Math.Max(appearancesLeft - 1, 0) };
+        }
         States[placement] = state;
     }
 
@@ -76,19 +78,23 @@ public sealed class OffersService(PurchaseService service) : IService
     /// <summary>
     /// Returns the state, moved on to the next step if the current one was shown often enough or was available for enough sessions.
     /// </summary>
-    static OffersState SkipUsedUpStep(Offer offer, OffersState state) =>
-        state.AppearancesToLowerOffer == 0 || state.SessionsToLowerOffer == 0 ? MoveTo(FindStep(offer, state)?.ItemIfNotBought, state) : state;
+    static OffersState SkipUsedUpStep(Offer offer, OffersState state)
+    {
+        var isUsedUp = state.AppearancesToLowerOffer == 0 || state.SessionsToLowerOffer == 0;
+        return isUsedUp ? MoveTo(FindStep(offer, state)?.ItemIfNotBought, state) : state;
+    }
 
     static OffersState MoveTo(string? itemId, OffersState state) =>
         state with { CurrentItemId = itemId ?? "", SessionsToLowerOffer = NotStarted, AppearancesToLowerOffer = NotStarted };
 
-    /// <summary>
-    /// Returns whether the player can buy the offer now. The first purchase doesn't count towards
-    /// <see cref="Offer.MaxPurchases"/>.
-    /// </summary>
-    static bool IsOfferActive(Offer offer, OffersState state) =>
-        (state.LastPurchaseLevel <= 0 || Data.Meta.CurrentLevel.Value >= state.LastPurchaseLevel + offer.NextCooldown)
-        && (offer.MaxPurchases <= 0 || state.PurchaseCount <= offer.MaxPurchases);
+    /// <summary>Returns whether the player can buy the offer now.</summary>
+    static bool IsOfferActive(Offer offer, OffersState state)
+    {
+        var isCoolingDown = state.LastPurchaseLevel > 0 && Data.Meta.CurrentLevel.Value < state.LastPurchaseLevel + offer.NextCooldown;
+        // MaxPurchases doesn't include the first purchase.
+        var isSoldOut = offer.MaxPurchases > 0 && state.PurchaseCount > offer.MaxPurchases;
+        return !isCoolingDown && !isSoldOut;
+    }
 
     static Offer? FindOffer(string placement) => Array.Find(Data.Configs.Offers.Offers, offer => offer.Placement == placement);
 

@@ -1,4 +1,5 @@
 using Engine;
+using Gameplay.Level.Revedo;
 using static Gameplay.Level.Revedo.Arrow;
 
 namespace Gameplay.LevelFeature;
@@ -24,28 +25,15 @@ public sealed class PipeFeatureData
     };
 
     /// <summary>
-    /// The offset from the cell that an arrow enters to a pipe that blocks it there, by the pipe's type and the arrow's direction.
-    /// An arrow can't cross the cell in front of a pipe's opening, and is blocked one cell before it.
+    /// The offset from the cell that an arrow enters to a pipe that blocks it there, by the pipe's type and the arrow's direction. An
+    /// arrow can't pass in front of an opening, and is blocked one cell before. For example, an arrow moves up to (0, 0). The next
+    /// cell, (0, 1), is in front of a pipe at (1, 1) that is open to the left. So this pipe blocks the arrow.
     /// </summary>
-    public static readonly IReadOnlyDictionary<(Type, Direction), Cell> BlockedCorner = new Dictionary<(Type, Direction), Cell>
-    {
-        [(Type.LeftDown, Direction.UP)] = new(1, 1),
-        [(Type.LeftDown, Direction.DOWN)] = new(1, -1),
-        [(Type.LeftDown, Direction.LEFT)] = new(-1, 1),
-        [(Type.LeftDown, Direction.RIGHT)] = new(1, 1),
-        [(Type.DownRight, Direction.UP)] = new(-1, 1),
-        [(Type.DownRight, Direction.DOWN)] = new(-1, -1),
-        [(Type.DownRight, Direction.LEFT)] = new(-1, 1),
-        [(Type.DownRight, Direction.RIGHT)] = new(1, 1),
-        [(Type.RightUp, Direction.UP)] = new(-1, 1),
-        [(Type.RightUp, Direction.DOWN)] = new(-1, -1),
-        [(Type.RightUp, Direction.LEFT)] = new(-1, -1),
-        [(Type.RightUp, Direction.RIGHT)] = new(1, -1),
-        [(Type.UpLeft, Direction.UP)] = new(1, 1),
-        [(Type.UpLeft, Direction.DOWN)] = new(1, -1),
-        [(Type.UpLeft, Direction.LEFT)] = new(-1, -1),
-        [(Type.UpLeft, Direction.RIGHT)] = new(1, -1),
-    };
+    public static readonly IReadOnlyDictionary<(Type, Direction), Cell> BlockedCorner = (
+        from type in Enum.GetValues<Type>()
+        from direction in Enum.GetValues<Direction>()
+        let nextCell = direction.GetOffset()
+        select KeyValuePair.Create((type, direction), nextCell - GetOpeningBeside(type, direction).GetOffset())).ToDictionary();
 
     public Type RotationType { get; set; }
 
@@ -82,4 +70,11 @@ public sealed class PipeFeatureData
             };
         return new() { RotationType = type };
     }
+
+    /// <summary>Returns the side on which the pipe is open to the way of an arrow that passes it in this direction.</summary>
+    static Direction GetOpeningBeside(Type type, Direction direction) => direction switch
+    {
+        Direction.UP or Direction.DOWN => type is Type.LeftDown or Type.UpLeft ? Direction.LEFT : Direction.RIGHT,
+        Direction.LEFT or Direction.RIGHT => type is Type.LeftDown or Type.DownRight ? Direction.DOWN : Direction.UP,
+    };
 }
