@@ -16,15 +16,18 @@ partial class TopSubpanel
 
     const float ButtonsY = 76, ButtonsX = 48;
 
-    const float StateHeight = 264, StateBesideX = 24, StateBesideWidth = 424, TitleHeight = 50;
+    const float StateHeight = 264, TitleHeight = 50;
 
     /// <summary>
-    /// How much wider the title can be than the rest of the state, when the panel is beside the board. The name and the mark of a
+    /// The maximum width of the title beside the board. It is wider than the rest of the state, because the name and the mark of a
     /// hard level may need that space.
     /// </summary>
-    const float TitleBeyondState = 86;
+    const float TitleWidthBeside = 534;
 
-    static readonly Place StateAbove = Place.Top(34, 740, StateHeight), StateBeside = Place.Left(StateBesideX, StateBesideWidth, StateHeight);
+    static readonly Place StateAbove = Place.Top(34, 740, StateHeight);
+
+    /// <summary>The place of the state beside the board, centred on the same line as the buttons.</summary>
+    static readonly Place StateBeside = Place.Left(0, 2 * WideCorners.ButtonLine, StateHeight);
 
     // The curtains also block clicks, because players can't see the arrows behind them.
     readonly UiComponent _curtainAbove = new Curtain { Side = CurtainSide.Above, SoftEdge = SoftEdge, TakesRays = true };
@@ -84,8 +87,8 @@ partial class TopSubpanel
         Place = isWide ? Place.Fill() : Place.TopBar(Height);
         _settingsPanel.Place = WindowShape.Stage;
         _state.Place = isWide ? StateBeside : StateAbove;
-        // The title is centred on ButtonLine, which is measured from the left end of the stage. So its row must begin there.
-        _title.Place = isWide ? Place.At(-StateBesideX, 0, StateBesideX + StateBesideWidth + TitleBeyondState, TitleHeight) : Place.TopBar(TitleHeight);
+        // The title is centred like the rest of the state. Beside the board, one that is too long for that extends to the right.
+        _title.Place = isWide ? Place.At(0, 0, TitleWidthBeside, TitleHeight) : Place.TopBar(TitleHeight);
         _title.Middle = isWide ? WideCorners.ButtonLine : null;
         var size = SquareButton.GameSize;
         (_pauseButton.Place, _restartButton.Place) = isWide
