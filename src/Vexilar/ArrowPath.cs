@@ -81,8 +81,8 @@ public abstract partial class ArrowPath : Component
     }
 
     /// <summary>
-    /// Adds a point and the direction of the path after it. For a direction of zero, as at the last point, the rotation of
-    /// the previous point is used, or that of the first point with a direction.
+    /// Adds a point and the direction of the path after it. Without a direction, as where two points coincide, it gets the rotation
+    /// of the point before, or that of the first point with a direction.
     /// </summary>
     /// <returns>The up vector at this point.</returns>
     protected Vector3 Add(Vector3 point, Vector3 direction, Vector3 up)
@@ -99,7 +99,10 @@ public abstract partial class ArrowPath : Component
         return Vector3.Transform(Vector3.UnitY, rotation);
     }
 
-    /// <summary>Converts the path, lifts it over obstacles and measures it. Call this after the last <see cref="Add"/>.</summary>
+    /// <summary>Adds a point with the rotation of the one before.</summary>
+    protected void Add(Vector3 point) => Add(point, direction: Vector3.Zero, up: default);
+
+    /// <summary>Converts the path, lifts it over obstacles and measures it. Call this after adding the last point.</summary>
     protected void Finish()
     {
         ConvertToLocal();

@@ -41,7 +41,7 @@ public sealed class BezierArrowPath : ArrowPath
         if (upDirectionType == UpDirectionMode.DefineEachPoint)
             Add(point, direction, bezierSpline.points[^1].inReferenceUp - point);
         else
-            Add(point, Vector3.Zero, up);
+            Add(point);
         Finish();
     }
 

@@ -31,8 +31,7 @@ public sealed class CircleArrowPath : ArrowPath
             Add(point, next - point, Vector3.Transform(point - center, Turn(next - point, upDirectionRollAngle)));
             point = next;
         }
-        // Without a direction, the last point gets the rotation of the one before it.
-        Add(point, direction: Vector3.Zero, up: default);
+        Add(point);
         Finish();
     }
 

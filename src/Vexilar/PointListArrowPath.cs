@@ -28,7 +28,7 @@ public sealed class PointListArrowPath : ArrowPath
 
     public bool smoothCorners { get; set; }
 
-    /// <summary>The radius of rounded corners, smaller where the path between two corners is short.</summary>
+    /// <summary>The distance between a corner and the ends of its curve; less where a line is too short for the curves at both ends.</summary>
     public float smoothRadius { get; set; } = 0.3f;
 
     public int smoothSegments { get; set => field = Math.Max(value, 1); } = 8;
@@ -47,28 +47,28 @@ public sealed class PointListArrowPath : ArrowPath
             customPath = _smoothPath;
         }
         Clear();
-        var previous = customPath[1] - customPath[0];
-        var up = previous == Vector3.Zero ? upDirection : UpOf(previous, upDirection);
+        var previousDirection = customPath[1] - customPath[0];
+        var previousUp = previousDirection == Vector3.Zero ? upDirection : UpOf(previousDirection, upDirection);
         var samples = obstacleCheck ? Math.Max(obstacleCheckLevelOfDetail, 1) : 1;
         for (var i = 0; i < customPath.Count - 1; i++)
         {
-            var toNext = customPath[i + 1] - customPath[i];
-            if (previous.Length() < Utilities.errorRate)
-                previous = toNext;
-            // The hint can be inclined to the path. The up vector that Add returns is perpendicular to it.
-            var upHint = GetNextUpVector(customPath[i], previous, toNext, up, upDirection);
-            var nextUp = Add(customPath[i], toNext, upHint);
-            // With a direction of zero, a point keeps the rotation of the one before.
+            var (point, toNext) = (customPath[i], customPath[i + 1] - customPath[i]);
+            // The path can begin with points that coincide.
+            if (previousDirection.Length() < Utilities.errorRate)
+                previousDirection = toNext;
+            var upHint = GetNextUpVector(point, previousDirection, toNext, previousUp, upDirection);
+            Add(point, toNext, upHint);
             for (var sample = 1; sample < samples; sample++)
-                Add(customPath[i] + toNext * sample / samples, direction: Vector3.Zero, nextUp);
+                Add(point + toNext * sample / samples);
+            // Where two points coincide, the path keeps its direction.
             if (toNext.Length() > Utilities.errorRate)
-                (previous, up) = (toNext, nextUp);
+                (previousDirection, previousUp) = (toNext, UpOf(toNext, upHint));
         }
-        Add(customPath[^1], Vector3.Zero, up);
+        Add(customPath[^1]);
         Finish();
     }
 
-    /// <summary>Replaces each corner by a curve that begins and ends at most in the middle of the lines that meet there.</summary>
+    /// <summary>Replaces each corner by a curve. It takes up at most half of each line that meets there.</summary>
     public static void GenerateSmoothPath(List<Vector3> points, float radius, int segments, List<Vector3> into)
     {
         into.Clear();
@@ -88,7 +88,7 @@ public sealed class PointListArrowPath : ArrowPath
         into.Add(points[^1]);
     }
 
-    /// <summary>Returns the up vector of the path after this point.</summary>
+    /// <summary>Returns the up vector of the path after this point. It isn't always perpendicular to the path.</summary>
     public Vector3 GetNextUpVector(Vector3 point, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate) =>
         GetNextUpVector(upDirectionType, point - upReferencePoint, previousDirection, nextDirection, previousUpVector, upVectorCandidate);
 
@@ -127,5 +127,6 @@ public sealed class PointListArrowPath : ArrowPath
             path = [.. customPath];
     }
 
+    /// <summary>Returns the vector perpendicular to <paramref name="forward"/> that is closest to <paramref name="up"/>.</summary>
     static Vector3 UpOf(Vector3 forward, Vector3 up) => Vector3.Transform(Vector3.UnitY, Maths.LookRotation(forward, up));
 }

@@ -19,8 +19,7 @@ public sealed class PointToPointArrowPath : ArrowPath
         var samples = obstacleCheck ? Math.Max(obstacleCheckLevelOfDetail, 1) : 1;
         for (var i = 0; i < samples; i++)
             Add(pointA + direction * i / samples, direction, upDirection);
-        // Without a direction, the end keeps the rotation of the point before it.
-        Add(pointB, direction: Vector3.Zero, upDirection);
+        Add(pointB);
         Finish();
     }
 }

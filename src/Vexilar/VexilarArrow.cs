@@ -105,20 +105,16 @@ public sealed partial class VexilarArrow : Component
             AddMeshFilter();
     }
 
-    /// <summary>
-    /// Converts the meshes from world space to the arrow's own. Reverses <see cref="ArrowPath.ConvertToLocal"/>, which despite its
-    /// name converts to world space.
-    /// </summary>
-    void ConvertToOwnSpace(bool isLocal)
+    /// <summary>Converts the meshes from world space to that of <see cref="arrowTransform"/>.</summary>
+    void ConvertToOwnSpace(bool isLocalPath)
     {
         var (position, back) = (arrowTransform.Position, Quaternion.Inverse(arrowTransform.Rotation));
-        // ConvertToLocal adds the position of a local path first and then rotates, so here it is subtracted after rotating back.
-        // For any other path, the position is rotated back like the vertices.
-        var offset = isLocal ? position : Vector3.Transform(position, back);
         foreach (var renderer in arrowRenderers)
         {
+            // ArrowPath.ConvertToLocal moves the points of a local path first, and rotates them then. To reverse that, the rotation
+            // comes first here.
             foreach (ref var vertex in CollectionsMarshal.AsSpan(renderer.arrowMesh.vertices))
-                vertex = Vector3.Transform(vertex, back) - offset;
+                vertex = isLocalPath ? Vector3.Transform(vertex, back) - position : Vector3.Transform(vertex - position, back);
             foreach (ref var normal in CollectionsMarshal.AsSpan(renderer.arrowMesh.normals))
                 normal = Vector3.Transform(normal, back);
         }
