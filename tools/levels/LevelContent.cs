@@ -11,7 +11,7 @@ public sealed class LevelContent(string folder)
 
     public void Write(PlannedLevel plan, LevelDto level) => Save($"levels/{plan.Name}.json", LevelText.Of(level));
 
-    public void WriteLists(IEnumerable<(PlannedLevel Plan, int Value)> campaign, IEnumerable<(PlannedLevel Plan, int Value)> goldenPool)
+    public void WriteLists(IEnumerable<(PlannedLevel Plan, int Limit)> campaign, IEnumerable<(PlannedLevel Plan, int Limit)> goldenPool)
     {
         Save("config/config_levels.json", $$"""
             {
@@ -36,8 +36,8 @@ public sealed class LevelContent(string folder)
             """);
     }
 
-    static string Entry((PlannedLevel Plan, int Value) level) =>
-        $$"""{"LevelName": "{{level.Plan.Name}}", "LoseCondition": "{{level.Plan.LoseCondition}}", "Value": {{level.Value}}, "Difficulty": "{{level.Plan.Label}}", "ColorStyle": "{{level.Plan.Colours}}", "Label": ""}""";
+    static string Entry((PlannedLevel Plan, int Limit) level) =>
+        $$"""{"LevelName": "{{level.Plan.Name}}", "LoseCondition": "{{level.Plan.LoseCondition}}", "Value": {{level.Limit}}, "Difficulty": "{{level.Plan.Label}}", "ColorStyle": "{{level.Plan.Colours}}", "Label": ""}""";
 
     static string List(IEnumerable<string> entries) => $"[\n    {string.Join(",\n    ", entries)}\n  ]";
 

@@ -12,7 +12,10 @@ var content = new LevelContent(Content);
 try
 {
     if (args.Length > 0)
-        Gallery.Draw(Plan.Campaign.Concat(Plan.GoldenPool).Where(plan => args.Any(plan.Name.StartsWith)).Select(plan => (plan, Read(plan))));
+    {
+        var chosen = Plan.Campaign.Concat(Plan.GoldenPool).Where(plan => args.Any(plan.Name.StartsWith));
+        Gallery.Draw(chosen.Select(plan => (plan, Read(plan))));
+    }
     else
         MakeAll();
     return 0;
@@ -30,11 +33,20 @@ void MakeAll()
     Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds:0} seconds");
 }
 
-// Returns the levels with their limits: the number of mistakes that a level allows, or its seconds.
+// Returns the levels with their limits. A limit is the number of mistakes that a level allows, or its seconds.
 (PlannedLevel Plan, int Limit)[] Make(IReadOnlyList<PlannedLevel> plans)
 {
+    // The arrows that are "free" can leave at first. "Queue" is the number of rounds in which all leave, if each takes all free ones.
     Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"difficulty",12}{"free",6}{"queue",7}{"seconds",9}{"limit",7}   wins: attentive, hasty, new, blind");
-    return [.. plans.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(MakeOne).AsSequential().Select(Print)];
+    var levels = new List<(PlannedLevel Plan, int Limit)>();
+    // The levels are made in parallel. Each is printed as soon as it and those before it are ready.
+    foreach (var (plan, review, trial) in plans.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(MakeOne))
+    {
+        var limit = trial.FindLimit();
+        Print(plan, review, trial, limit);
+        levels.Add((plan, limit));
+    }
+    return [.. levels];
 }
 
 (PlannedLevel Plan, Review Review, Trial Trial) MakeOne(PlannedLevel plan)
@@ -46,15 +58,13 @@ void MakeAll()
     return (plan, review, new Trial(plan, review.Puzzle));
 }
 
-(PlannedLevel Plan, int Limit) Print((PlannedLevel Plan, Review Review, Trial Trial) made)
+static void Print(PlannedLevel plan, Review review, Trial trial, int limit)
 {
-    var (plan, review, trial) = made;
-    var (puzzle, limit) = (review.Puzzle, trial.FindValue());
+    var puzzle = review.Puzzle;
     Console.Write($"{plan.Name,-12}{plan.Board,-22}{puzzle.Lines.Length,7}{puzzle.Difficulty,12:0.00}{puzzle.FreeAtFirst,6}{puzzle.Solve().Queue,7}{trial.Seconds,9:0}{limit,7}");
     Console.WriteLine($"{trial.AttentiveWins(limit),18:0%}{trial.HastyWins(limit),7:0%}{trial.NewcomerWins(limit),5:0%}{trial.BlindWins(limit),7:0%}");
     foreach (var fault in review.Faults)
         Console.WriteLine($"    {fault}");
-    return (plan, limit);
 }
 
 static LevelDto Read(PlannedLevel plan) => LevelFile.Read(plan.Name, File.ReadAllText(Path.Combine(Content, "levels", $"{plan.Name}.json")));

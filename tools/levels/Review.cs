@@ -142,7 +142,7 @@ public sealed class Review
 
     double ShareOfWins(Func<int> playForMistakes)
     {
-        var allowedMistakes = Trial.MinValue(_plan, Puzzle);
+        var allowedMistakes = Trial.MinMistakes(_plan, Puzzle);
         return Enumerable.Range(0, Games).Count(_ => playForMistakes() <= allowedMistakes) / (double)Games;
     }
 

@@ -20,19 +20,19 @@ public sealed class Trial
     /// <summary>The number of seconds of which each time limit is a multiple.</summary>
     const int RoundSeconds = 5;
 
-    /// <summary>The share of normal levels that a new player should win, if <see cref="MaxValue"/> allows it.</summary>
+    /// <summary>The share of normal levels that a new player should win, if <see cref="MaxMistakes"/> allows it.</summary>
     const double WinsOfNew = 0.8;
 
     /// <summary>The maximum number of mistakes that a normal level allows for the sake of new players.</summary>
-    const int MaxValue = 8;
+    const int MaxMistakes = 8;
 
     readonly PlannedLevel _plan;
-    readonly int _minValue;
+    readonly int _minMistakes;
     readonly Playthrough[] _blind, _new, _hasty, _attentive, _careful;
 
     public Trial(PlannedLevel plan, Puzzle puzzle)
     {
-        (_plan, _minValue) = (plan, MinValue(plan, puzzle));
+        (_plan, _minMistakes) = (plan, MinMistakes(plan, puzzle));
         _blind = [.. Enumerable.Range(0, Games).Select(seed => Player.TapBlindly(puzzle, new SeededRandom(seed)))];
         (_new, _hasty, _attentive, _careful) = (Play(Player.New), Play(Player.Hasty), Play(Player.Attentive), Play(Player.Careful));
 
@@ -54,7 +54,7 @@ public sealed class Trial
     };
 
     /// <summary>Returns the level's limit: the number of mistakes allowed, or the seconds.</summary>
-    public int FindValue()
+    public int FindLimit()
     {
         if (_plan.Value is { } value)
             return value;
@@ -65,14 +65,14 @@ public sealed class Trial
         if (_plan.LoseCondition == LoseConditionType.Time)
             return (int)Math.Ceiling(Math.Max(needed, SpareTime * Seconds) / RoundSeconds) * RoundSeconds;
         var neededByNew = _new.Select(static game => game.Mistakes).Order().ElementAt((int)(WinsOfNew * Games) - 1);
-        var minMistakes = _plan.Label == EDifficultyType.Default ? Math.Max(_minValue, Math.Min(MaxValue, neededByNew)) : _minValue;
-        return Math.Max(minMistakes, (int)needed);
+        var allowed = _plan.Label == EDifficultyType.Default ? Math.Max(_minMistakes, Math.Min(MaxMistakes, neededByNew)) : _minMistakes;
+        return Math.Max(allowed, (int)needed);
     }
 
     /// <summary>
     /// Returns the fewest mistakes that a level allows. Small levels allow fewer, as they could hardly be lost otherwise.
     /// </summary>
-    public static int MinValue(PlannedLevel plan, Puzzle puzzle) => Math.Clamp(puzzle.Lines.Length / 2, 3, plan.Label switch
+    public static int MinMistakes(PlannedLevel plan, Puzzle puzzle) => Math.Clamp(puzzle.Lines.Length / 2, 3, plan.Label switch
     {
         EDifficultyType.Hard => 4,
         EDifficultyType.SuperHard => 3,
@@ -80,13 +80,13 @@ public sealed class Trial
     });
 
     /// <summary>Returns the share of games that random taps win within this limit.</summary>
-    public double BlindWins(int value) => Wins(_blind, value);
+    public double BlindWins(int limit) => Wins(_blind, limit);
 
-    public double NewcomerWins(int value) => Wins(_new, value);
-    public double AttentiveWins(int value) => Wins(_attentive, value);
-    public double HastyWins(int value) => Wins(_hasty, value);
+    public double NewcomerWins(int limit) => Wins(_new, limit);
+    public double AttentiveWins(int limit) => Wins(_attentive, limit);
+    public double HastyWins(int limit) => Wins(_hasty, limit);
 
-    double Wins(Playthrough[] games, int value) => (double)games.Count(game => Need(game) <= value) / Games;
+    double Wins(Playthrough[] games, int limit) => (double)games.Count(game => Need(game) <= limit) / Games;
 
     /// <summary>Returns the smallest limit with which the game would have been won.</summary>
     double Need(Playthrough game) => _plan.LoseCondition == LoseConditionType.Time ? game.Seconds + SecondsForBump * game.Mistakes : game.Mistakes;
