@@ -8,7 +8,7 @@ namespace GameTests.Evenings;
 
 public sealed class LeftoverTests : IDisposable
 {
-    // Capitals are the heads of arrows. Only B and D are free at first. There is one move for each arrow.
+    // Each arrow leads from its small letter to its capital. All point to the right, so B is in the way of A, and D in that of C.
     const string Level = """
         aAbB
         cCdD
@@ -21,10 +21,11 @@ public sealed class LeftoverTests : IDisposable
     [Fact]
     public void AnEndedLevelLeavesNoObjectsBehind()
     {
-        // All features are unlocked by this level.
+        // By this level, all boosters, offers and events are unlocked. Any of them could leave objects behind.
         Data.Meta.CurrentLevel.Value = 40;
         // With -1, the number of revives has no limit.
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": -1, "RevivePrices": [10], "ExtraSteps": {"GoldValue": 2}}""");
+        // The player has four moves, one for each arrow.
         _game.SetLevels(extraMoves: 0, Level);
         _game.Play();
         // Runs once before counting, as the first run creates objects that are reused later.
@@ -40,7 +41,8 @@ public sealed class LeftoverTests : IDisposable
     {
         Data.Meta.HeartsAmount.Value = 5;
         Win();
-        Lose();
+        WinAfterRevival();
+        GiveUp();
         Leave();
         Restart();
         _game.Driver.Run(5);
@@ -54,16 +56,19 @@ public sealed class LeftoverTests : IDisposable
         _game.GoToBoard();
     }
 
-    void Lose()
+    void WinAfterRevival()
     {
-        // After two mistakes there are no moves left for A and C.
-        PlayedGame.Tap("ACBD");
+        UseAllMoves();
+        // Buys two more moves.
         _game.Press<GoldButton>();
         PlayedGame.Tap("CA");
         _game.RunUntilShown(ScreenNames.WinScreen2);
         _game.GoToBoard();
+    }
 
-        PlayedGame.Tap("ACBD");
+    void GiveUp()
+    {
+        UseAllMoves();
         _game.Press<CloseButton>();
         _game.Press("Give up");
         _game.GoToBoard();
@@ -84,4 +89,7 @@ public sealed class LeftoverTests : IDisposable
         _game.Driver.Step();
         _game.GoToBoard();
     }
+
+    /// <summary>Taps A and C while they are blocked, so that no moves are left for them.</summary>
+    static void UseAllMoves() => PlayedGame.Tap("ACBD");
 }

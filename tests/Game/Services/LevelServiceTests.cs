@@ -8,6 +8,7 @@ public sealed class LevelServiceTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithServices();
 
+    /// <summary>Begins with the usual levels "a", "b" and "c", of which "a" doesn't repeat, and a golden pool of "0" to "4".</summary>
     public LevelServiceTests()
     {
         Data.Configs.Levels.InitWithRemote("""{"RepeatLevelsFrom": 1, "Levels": [{"LevelName": "a"}, {"LevelName": "b"}, {"LevelName": "c"}]}""");
@@ -36,8 +37,7 @@ public sealed class LevelServiceTests : IDisposable
     [Fact]
     public void TheGoldenPoolFollowsTheUsualLevelsWhichThenRepeat()
     {
-        // The five levels of the pool come four times, each time in another order.
-        Assert.Equal("a b c 0 1 2 3 4 0 4 1 3 2 2 1 3 4 0 4 0 2 1 3 b c b", Play(26));
+        Assert.Equal("a b c" + " 0 1 2 3 4" + " 0 4 1 3 2" + " 2 1 3 4 0" + " 4 0 2 1 3" + " b c b", Play(26));
         // A level that has been added to the pool comes next.
         SetPool(6);
         Assert.Equal("5", Play(1));
@@ -65,16 +65,21 @@ public sealed class LevelServiceTests : IDisposable
     [Fact]
     public void AReplayFromTheRoadMapIsTheSameLevelAsBefore()
     {
+        const int index = 2;
         var map = Data.Meta.RoadMapData;
-        map.SetCurrentLevelData(1, loopedIndex: 2, poolOrder: 2, LevelSource.GoldenLevelsR2);
-        // The player has reached level 2, but level 1 is still chosen on the map.
+        // The board of level 1 was from the golden pool. The player has reached level 2, and chooses level 1 again on the map.
+        map.SetCurrentLevelData(viewLevel: 1, loopedIndex: index, poolOrder: index, LevelSource.GoldenLevelsR1);
         Data.Meta.CurrentLevel.Value = 2;
-        Assert.Equal("2", LevelService.GetCurrentLevelData(out var source, out var poolOrder).Level.LevelName);
-        Assert.Equal((LevelSource.GoldenLevelsR2, 2), (source, poolOrder));
+        map.SetCurrentLevel(1);
+        var replayed = LevelService.GetCurrentLevelData(out var source, out var poolOrder);
+        Assert.Equal(("2", LevelSource.GoldenLevelsR1, index), (replayed.Level.LevelName, source, poolOrder));
+
         // Without the pool, the usual level with the same index takes its place.
         SetPool(0);
-        Assert.Equal((2, "c"), (LevelService.GetCurrentLevelData(out _, out _).Index, LevelService.GetCurrentLevelData().LevelName));
-        // Level 2 isn't a replay. It is the first usual level, as none has been passed yet.
+        replayed = LevelService.GetCurrentLevelData(out _, out _);
+        Assert.Equal(("c", index), (replayed.Level.LevelName, replayed.Index));
+
+        // Level 2 isn't a replay. It gets the first usual board, as none has been passed yet.
         map.SetCurrentLevel(2);
         Assert.Equal("a", LevelService.GetCurrentLevelData().LevelName);
     }

@@ -4,12 +4,15 @@ using Gameplay.LevelFeature;
 namespace GameTests;
 
 /// <summary>
-/// Tests blocks and blades on boards for <see cref="DrawnLevel"/>, where a digit is a block that needs this many arrows, and "*" is
-/// a blade.
+/// Tests blocks and blades on drawn boards. Each arrow leads from its small letter to its capital: "aaA" points to the right. A digit
+/// is a block that disappears after this many arrows, and "*" is a blade.
 /// </summary>
 public sealed class FeatureRuleTests : IDisposable
 {
     readonly BoardGame _game = new();
+
+    /// <summary>The number on the board's only block; null after the block has disappeared.</summary>
+    int? BlockNumber => _game.Features.EnumerateViews().OfType<BlockFeatureView>().SingleOrDefault()?.Value;
 
     public void Dispose() => _game.Dispose();
 
@@ -29,13 +32,14 @@ public sealed class FeatureRuleTests : IDisposable
                 cC..
                 dD..
                 """);
-            var counts = "AABCD".Select(arrow =>
+            // A bumps against the block twice. The other arrows leave.
+            var numbers = "AABCD".Select(arrow =>
             {
                 _game.Tap($"{arrow}");
                 _game.Driver.Run(10);
-                return _game.Features.TryGetFeature(new(2, 3), out var block) ? ((BlockFeatureView)block).Value.ToString() : "gone";
+                return BlockNumber?.ToString() ?? "gone";
             });
-            Assert.Equal(expected, string.Join(", ", counts));
+            Assert.Equal(expected, string.Join(", ", numbers));
         }
         _game.Tap("A");
         _game.Driver.Run(1);
@@ -59,8 +63,7 @@ public sealed class FeatureRuleTests : IDisposable
             _game.Tap("A");
             _game.Driver.Run(10);
         }
-        _game.Features.TryGetFeature(new(2, 1), out var block);
-        Assert.Equal(2, ((BlockFeatureView)block!).Value);
+        Assert.Equal(2, BlockNumber);
     }
 
     [Fact]
@@ -71,6 +74,7 @@ public sealed class FeatureRuleTests : IDisposable
             """);
         _game.Tap("A");
         var view = _game.Board.GetView(_game.Board.Revedo[0])!;
+        // The blade destroys the head first. The arrow itself lasts until its last cell is destroyed.
         Assert.True(_game.Driver.RunUntil(() => !view.Head.Object.Active, atMostSeconds: 2));
         Assert.NotNull(view.Arrow);
         Assert.True(_game.Driver.RunUntil(() => view.Arrow == null, atMostSeconds: 1));

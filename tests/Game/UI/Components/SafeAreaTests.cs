@@ -4,40 +4,43 @@ using Engine;
 using Kesh.Services.Ui;
 using PelkoKitWrapper;
 using Services;
+using GamePanel = UI.Components.AdjustToSafeArea;
+using KeshPanel = Kesh.Services.Ui.AdjustToSafeArea;
 
 namespace GameTests.UI.Components;
 
+/// <summary>Tests both components named AdjustToSafeArea: that of this game, and that of Kesh for any game.</summary>
 public class SafeAreaTests
 {
     [Fact]
     public void APanelStaysAboveTheBanner()
     {
+        const float overlap = 20;
         using var game = new GameDriver(1080, 1920).WithServices();
-        var panel = game.Show(new global::UI.Components.AdjustToSafeArea { AdjustForTopNotch = true, AdjustForPelkokitBanner = true, ReduceBannerSize = 20 });
-        var height = (PelkoKit.GetBackgroundBannerSize() - 20) / 1920;
-        Assert.True(height > 0);
-
-        AssertLowerEdge(0);
+        var panel = game.Show(new GamePanel { AdjustForTopNotch = true, AdjustForPelkokitBanner = true, ReduceBannerSize = overlap });
+        AssertIsAboveBanner(false);
         ServiceLocator.BannerService.ShowBanner();
         // Players who haven't been asked to rate the game yet see no banner.
-        AssertLowerEdge(0);
+        AssertIsAboveBanner(false);
         Data.Meta.RateUsShown.Value = true;
-        AssertLowerEdge(height);
+        AssertIsAboveBanner(true);
         game.Resize(540, 960);
-        AssertLowerEdge((PelkoKit.GetBackgroundBannerSize() - 20) / 960);
+        AssertIsAboveBanner(true);
         PelkoKit.enablePremium();
-        AssertLowerEdge(0);
+        AssertIsAboveBanner(false);
 
-        // The panel follows the banner only until it is disabled for the first time.
+        // A panel that has been disabled no longer adjusts itself, even when it is enabled again.
         panel.Active = false;
         PelkoKit.disablePremium();
         panel.Active = true;
-        AssertLowerEdge(0);
+        AssertIsAboveBanner(false);
 
-        void AssertLowerEdge(float expected)
+        void AssertIsAboveBanner(bool expected)
         {
             game.Run(0.6f);
-            Assert.Equal((expected, 1), (panel.Rect.AnchorMin.Y, panel.Rect.AnchorMax.Y));
+            var lowerEdge = expected ? (PelkoKit.GetBackgroundBannerSize() - overlap) / Display.Height : 0;
+            Assert.Equal(expected, lowerEdge > 0);
+            Assert.Equal((lowerEdge, 1), (panel.Rect.AnchorMin.Y, panel.Rect.AnchorMax.Y));
         }
     }
 
@@ -48,11 +51,11 @@ public class SafeAreaTests
     [InlineData(2400, SafeAreaAlign.Top, 2296.49f, 2296.49f)]
     // A banner takes 100 density-independent pixels, which are 300 pixels here.
     [InlineData(2400, SafeAreaAlign.Bottom, 400.49f, 400.49f, true)]
-    public void ThePanelForOtherGamesFitsTheSafeArea(int height, SafeAreaAlign align, float lower, float upper, bool hasBanner = false)
+    public void APanelOfKeshFitsTheSafeArea(int height, SafeAreaAlign align, float lower, float upper, bool hasBanner = false)
     {
         using var game = new GameDriver(1080, height);
         Display.Dpi = 480;
-        var panel = game.Show(new Kesh.Services.Ui.AdjustToSafeArea { Align = align, CanHavePelkokitBanner = hasBanner });
+        var panel = game.Show(new KeshPanel { Align = align, CanHavePelkokitBanner = hasBanner });
         Assert.Equal(lower, panel.Rect.AnchorMin.Y * height, 0.01f);
         Assert.Equal(upper, panel.Rect.AnchorMax.Y * height, 0.01f);
     }
