@@ -81,8 +81,8 @@ public abstract partial class ArrowPath : Component
     }
 
     /// <summary>
-    /// Adds a point and the direction of the path after it. Without a direction, as where two points coincide, it gets the rotation
-    /// of the point before, or that of the first point with a direction.
+    /// Adds a point and the direction of the path after it. Without a direction, as where two points coincide, it gets the
+    /// rotation of the point before, or that of the first point with a direction.
     /// </summary>
     /// <returns>The up vector at this point.</returns>
     protected Vector3 Add(Vector3 point, Vector3 direction, Vector3 up)

@@ -28,7 +28,7 @@ public sealed class PointListArrowPath : ArrowPath
 
     public bool smoothCorners { get; set; }
 
-    /// <summary>The distance between a corner and the ends of its curve; less where a line is too short for the curves at both ends.</summary>
+    /// <summary>The distance between a corner and the ends of its curve; less where the path is too short for it.</summary>
     public float smoothRadius { get; set; } = 0.3f;
 
     public int smoothSegments { get; set => field = Math.Max(value, 1); } = 8;
@@ -127,6 +127,6 @@ public sealed class PointListArrowPath : ArrowPath
             path = [.. customPath];
     }
 
-    /// <summary>Returns the vector perpendicular to <paramref name="forward"/> that is closest to <paramref name="up"/>.</summary>
+    /// <summary>Returns the vector closest to <paramref name="up"/> that is perpendicular to the path.</summary>
     static Vector3 UpOf(Vector3 forward, Vector3 up) => Vector3.Transform(Vector3.UnitY, Maths.LookRotation(forward, up));
 }

@@ -111,8 +111,8 @@ public sealed partial class VexilarArrow : Component
         var (position, back) = (arrowTransform.Position, Quaternion.Inverse(arrowTransform.Rotation));
         foreach (var renderer in arrowRenderers)
         {
-            // ArrowPath.ConvertToLocal moves the points of a local path first, and rotates them then. To reverse that, the rotation
-            // comes first here.
+            // ArrowPath.ConvertToLocal moves the points of a local path first, and rotates them then. To reverse that, the
+            // rotation comes first here.
             foreach (ref var vertex in CollectionsMarshal.AsSpan(renderer.arrowMesh.vertices))
                 vertex = isLocalPath ? Vector3.Transform(vertex, back) - position : Vector3.Transform(vertex - position, back);
             foreach (ref var normal in CollectionsMarshal.AsSpan(renderer.arrowMesh.normals))

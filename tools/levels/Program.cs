@@ -36,7 +36,7 @@ void MakeAll()
 // Returns the levels with their limits. A limit is the number of mistakes that a level allows, or its seconds.
 (PlannedLevel Plan, int Limit)[] Make(IReadOnlyList<PlannedLevel> plans)
 {
-    // The arrows that are "free" can leave at first. "Queue" is the number of rounds in which all leave, if each takes all free ones.
+    // "free" is the number of arrows that can leave at first. "queue" is the number of rounds if all free arrows leave at once.
     Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"difficulty",12}{"free",6}{"queue",7}{"seconds",9}{"limit",7}   wins: attentive, hasty, new, blind");
     var levels = new List<(PlannedLevel Plan, int Limit)>();
     // The levels are made in parallel. Each is printed as soon as it and those before it are ready.

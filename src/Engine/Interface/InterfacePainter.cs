@@ -23,7 +23,7 @@ sealed class InterfacePainter(CanvasStack canvases)
     readonly SKPaint _fading = new();
     SKCanvas _canvas = null!;
 
-    /// <summary>The opaque object that fills the window and hides everything drawn before it; null once it has been reached.</summary>
+    /// <summary>The object that hides everything drawn before it; null once it has been reached.</summary>
     SceneObject? _cover;
 
     /// <summary>The object that filled the window in the last picture; null if the world was visible.</summary>
@@ -72,8 +72,8 @@ sealed class InterfacePainter(CanvasStack canvases)
         if (sceneObject.Get<Control>() is { Growth: > 0, Interactable: true } control)
             Enlarge(control);
         var extent = EmptyExtent;
-        // A single shape is faded by its colour. Several are drawn into a layer, which is then faded as a whole: each faded by
-        // itself, the lower ones would be visible through the upper ones.
+        // A single shape is faded by its colour. Several shapes are drawn into a layer that is faded as a whole. Otherwise the
+        // lower ones would be visible through the upper ones.
         if (alpha < 1 && CountShapes(sceneObject, ref extent) > 1)
         {
             extent.Intersect(visible);

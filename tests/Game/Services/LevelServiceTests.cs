@@ -8,7 +8,7 @@ public sealed class LevelServiceTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithServices();
 
-    /// <summary>Begins with the usual levels "a", "b" and "c", of which "a" doesn't repeat, and a golden pool of "0" to "4".</summary>
+    /// <summary>Sets the usual levels "a", "b" and "c", of which "a" doesn't repeat, and a golden pool of "0" to "4".</summary>
     public LevelServiceTests()
     {
         Data.Configs.Levels.InitWithRemote("""{"RepeatLevelsFrom": 1, "Levels": [{"LevelName": "a"}, {"LevelName": "b"}, {"LevelName": "c"}]}""");

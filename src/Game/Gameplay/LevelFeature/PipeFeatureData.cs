@@ -25,9 +25,9 @@ public sealed class PipeFeatureData
     };
 
     /// <summary>
-    /// The offset from the cell that an arrow enters to a pipe that blocks it there, by the pipe's type and the arrow's direction. An
-    /// arrow can't pass in front of an opening, and is blocked one cell before. For example, an arrow moves up to (0, 0). The next
-    /// cell, (0, 1), is in front of a pipe at (1, 1) that is open to the left. So this pipe blocks the arrow.
+    /// The offset from the cell that an arrow enters to a pipe that blocks it there, by the pipe's type and the arrow's
+    /// direction. An arrow can't pass in front of an opening, and is blocked one cell before. For example, an arrow moves up to
+    /// (0, 0). The next cell, (0, 1), is in front of a pipe at (1, 1) that is open to the left. So this pipe blocks the arrow.
     /// </summary>
     public static readonly IReadOnlyDictionary<(Type, Direction), Cell> BlockedCorner = (
         from type in Enum.GetValues<Type>()

@@ -19,8 +19,8 @@ partial class TopSubpanel
     const float StateHeight = 264, TitleHeight = 50;
 
     /// <summary>
-    /// The maximum width of the title beside the board. It is wider than the rest of the state, because the name and the mark of a
-    /// hard level may need that space.
+    /// The maximum width of the title beside the board. It is wider than the rest of the state, because the name and the mark of
+    /// a hard level may need that space.
     /// </summary>
     const float TitleWidthBeside = 534;
 

@@ -4,8 +4,8 @@ using Gameplay.LevelFeature;
 namespace GameTests;
 
 /// <summary>
-/// Tests blocks and blades on drawn boards. Each arrow leads from its small letter to its capital: "aaA" points to the right. A digit
-/// is a block that disappears after this many arrows, and "*" is a blade.
+/// Tests blocks and blades on drawn boards. Each arrow leads from its small letter to its capital: "aaA" points to the right. A
+/// digit is a block that disappears after this many arrows, and "*" is a blade.
 /// </summary>
 public sealed class FeatureRuleTests : IDisposable
 {
