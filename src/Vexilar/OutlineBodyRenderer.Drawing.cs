@@ -19,11 +19,17 @@ public sealed partial class OutlineBodyRenderer
     /// <summary>The scale of a ring at a right angle of the path, and at sharper angles.</summary>
     const float CornerScale = 1.414f, SharpCornerScale = 1.41f;
 
+    /// <summary>The extra distance to the next detail ring after each stretch of a body without curves.</summary>
+    const float LaterWithoutCurves = 1;
+
     readonly OutlineSweep _sweep = new();
     readonly ColorCourse _colorCourse = new();
     readonly CurveCourse _width = new(), _height = new(), _roll = new();
 
-    /// <summary>The distance to the next ring that <see cref="lod"/> asks for.</summary>
+    /// <summary>
+    /// The distance to the next detail ring. A body with curves has at least <see cref="lod"/> such rings. A body with only colours
+    /// has fewer, as colours change evenly between two rings. Other bodies have none.
+    /// </summary>
     float _toDetailRing;
 
     SKColor _outlineColor;
@@ -49,9 +55,15 @@ public sealed partial class OutlineBodyRenderer
 
     bool HasCurves => _width.IsCurved || _height.IsCurved || _roll.IsCurved;
 
-    float ToNextRing => MathF.Min(
-        MathF.Min(_toDetailRing, HasColorsAlong ? _colorCourse.ToNext : float.PositiveInfinity),
-        MathF.Min(_width.ToNext, MathF.Min(_height.ToNext, _roll.ToNext)));
+    float ToNextRing
+    {
+        get
+        {
+            var toCurveKey = MathF.Min(_width.ToNext, MathF.Min(_height.ToNext, _roll.ToNext));
+            var toNextColor = HasColorsAlong ? _colorCourse.ToNext : float.PositiveInfinity;
+            return MathF.Min(_toDetailRing, MathF.Min(toCurveKey, toNextColor));
+        }
+    }
 
     Vector2 Size => new(_width.Value, _height.Value);
 
@@ -146,9 +158,9 @@ public sealed partial class OutlineBodyRenderer
     /// <summary>Extrudes the outline in a straight line from the last ring.</summary>
     void AddExtrudedOutline(BodyRendererInputData data, Vector3 from, Vector3 to, Quaternion endRotation, Vector2 endScale)
     {
-        var isSmooth = smoothPath && _hasRing;
-        var ringRotation = isSmooth ? endRotation : data.rotation;
-        if (!isSmooth)
+        var sharesLastRing = smoothPath && _hasRing;
+        var ringRotation = sharesLastRing ? endRotation : data.rotation;
+        if (!sharesLastRing)
             AddRing(from, _lastTurnRotation, ringRotation, _lastTurnScale, data.traveledPath);
         var left = Vector3.Distance(from, to);
         var (direction, endTravelled) = (Maths.Normalize(to - from), data.traveledPath + left);
@@ -158,16 +170,16 @@ public sealed partial class OutlineBodyRenderer
             Move(ToNextRing, data);
             AddRingBetween();
             _sweep.Join();
-            if (!HasColorsAlong || _colorCourse.ToNext > 0)
-                continue;
-            // A second ring in the next colour, at the same place, keeps the two colours from blending.
-            _colorCourse.BeginNext();
-            AddRingBetween();
+            if (HasColorsAlong && _colorCourse.ToNext <= 0)
+            {
+                // A second ring in the next colour, at the same place, keeps the two colours from blending.
+                _colorCourse.BeginNext();
+                AddRingBetween();
+            }
         }
         Move(left, data);
-        // Without curves, the next ring comes a unit of length later than the level of detail asks for. It isn't missed, as colours
-        // change evenly between two rings.
-        _toDetailRing += HasCurves ? 0 : 1;
+        if (!HasCurves)
+            _toDetailRing += LaterWithoutCurves;
         AddRing(to, endRotation, ringRotation, endScale, endTravelled);
         _sweep.Join();
         _hasRing = true;

@@ -64,7 +64,7 @@ public sealed partial class VornLevelController : LevelController
         LocalServiceContainer.Register(new ComboController());
         LocalServiceContainer.Register(new RiruvuCollisionFeedbackService(Data.Configs.Visual, ServiceLocator.Pool));
         if (Data.Configs.RoadMap.Enable)
-            RegisterScore();
+            RegisterStars();
         LocalServiceContainer.Register(new PurchaseAnalytics());
         ServiceLocator.PurchaseService.ServicesReady();
     }
@@ -85,33 +85,36 @@ public sealed partial class VornLevelController : LevelController
     }
 
     /// <summary>
-    /// Registers the level's score. Each counted tap on a blocked arrow costs a star, except during a tutorial that hides the
-    /// stars. The score is stored, so that a resumed level keeps it.
+    /// Registers the stars of the level. Each counted tap on a blocked arrow costs one, except during a tutorial that hides them.
     /// </summary>
-    static void RegisterScore()
+    static void RegisterStars()
     {
-        var score = new StarsScore();
+        var stars = new StarsScore();
         ServiceLocator.RiruvuLevelController.OnLockedClick += () =>
         {
             if (Data.Gameplay.Core.GameMode == GameMode.Tutorial)
                 return;
-            score.OnLockedArrowClicked();
-            Data.Meta.RemainingLevelScore.Value = score.CurrentValue;
+            stars.OnLockedArrowClicked();
+            // A resumed level begins with these stars.
+            Data.Meta.RemainingLevelScore.Value = stars.CurrentValue;
         };
-        LocalServiceContainer.Register<IScore>(score);
+        LocalServiceContainer.Register<IScore>(stars);
     }
 
     static LevelCompletionArgs CreateLevelResult(GameMode mode)
     {
         var (meta, map, difficulty) = (Data.Meta, ServiceLocator.RoadMapService, LevelService.GetCurrentDifficulty());
+        var isReplay = map.IsReplayLevel();
+        var starsBefore = meta.RoadMapData.GetCountStars(isReplay ? map.GetRoadMapCurrentLevel() : meta.CurrentLevel.Value);
+        var remainingLimit = meta.RemainingLevelValue.Value;
         return new(
             mode,
             meta.CurrentLevelIndex.Value,
             meta.CurrentLevel.Value,
             difficulty,
-            IsFirstCompletion: !map.IsReplayLevel(),
-            PrevScore: meta.RoadMapData.GetCountStars(map.IsReplayLevel() ? map.GetRoadMapCurrentLevel() : meta.CurrentLevel.Value),
-            Score: meta.RemainingLevelValue.Value, // what is left of the limit; the stars won are in ServiceLocator.Score
+            IsFirstCompletion: !isReplay,
+            PrevScore: starsBefore,
+            Score: remainingLimit,
             GoldReward: Data.Configs.Core.GetLevelRewardByLevelDifficulty(difficulty));
     }
 }

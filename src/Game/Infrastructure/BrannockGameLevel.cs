@@ -35,8 +35,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         _jsonParser.InitializeControllers();
         Grow(0);
         _areArrowsShown = false;
-        MakeRoom();
-        _showLevelController.Init(UpdateZoomLimits());
+        FitWholeBoard();
         return Task.CompletedTask;
     }
 
@@ -47,9 +46,8 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     /// <summary>Starts play: shows the arrows, and zooms to the whole board.</summary>
     public async Task ShowLevel(float delay)
     {
-        // A tutorial or new boosters may cover more of the window than when the level was built.
-        MakeRoom();
-        _showLevelController.Init(UpdateZoomLimits());
+        // A tutorial or new boosters may cover more of the window by now than when Init fitted the board.
+        FitWholeBoard();
         ShowArrows(delay);
         await _showLevelController.ShowLevel(delay);
         // The limits may have changed since the last zoom event, and with them the normalized zoom.
@@ -106,24 +104,36 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
             OnResized();
     }
 
-    /// <summary>
-    /// Sets the area of the window that the panels, the banner and the tutorial's advice leave free for the board.
-    /// </summary>
+    void FitWholeBoard()
+    {
+        MakeRoom();
+        _showLevelController.Init(UpdateZoomLimits());
+    }
+
+    /// <summary>Sets the smallest zoom, and the area that panels, banner and tutorial leave free for the board.</summary>
     void MakeRoom()
     {
-        var (tutorial, hasBanner) = (Data.Gameplay.Core.Tutorial as TutorialController, ServiceLocator.BannerService.IsBannerVisible());
+        var tutorial = Data.Gameplay.Core.Tutorial as TutorialController;
+        var hasBanner = ServiceLocator.BannerService.IsBannerVisible();
         if (WindowShape.IsWide)
         {
-            var (beside, below) = (WindowShape.BesideBoard, hasBanner ? LocalBanner.Height : 0);
-            below = WideMargin + MathF.Max(below, tutorial?.AdviceTop ?? 0);
+            var (beside, banner) = (WindowShape.BesideBoard, hasBanner ? LocalBanner.Height : 0);
+            var below = WideMargin + MathF.Max(banner, tutorial?.AdviceTop ?? 0);
             (_camera.Covered, _pinchCamera.Minimum) = (new(beside, WideMargin, beside, below), NearestWideZoom);
             return;
         }
-        var hasBoosters = BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any();
         var top = MathF.Max(TopPanel, tutorial?.AdviceBottom ?? 0);
-        // There is no banner before the player has boosters.
-        var bottom = !hasBoosters ? Measures.Margin : hasBanner ? BoosterPanel + BoosterSubpanel.RiseAboveBanner : BoosterPanel;
-        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, bottom), NearestZoom);
+        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, GetHeightOfBoosters(hasBanner)), NearestZoom);
+    }
+
+    /// <summary>Returns how much of a narrow window the boosters cover, from its lower edge.</summary>
+    static float GetHeightOfBoosters(bool hasBanner)
+    {
+        // Banners begin long after the first booster, so there is neither a panel nor a banner.
+        if (!BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any())
+            return Measures.Margin;
+        // The panel moves up for a banner.
+        return hasBanner ? BoosterPanel + BoosterSubpanel.RiseAboveBanner : BoosterPanel;
     }
 
     /// <summary>Sets the limits for zooming and panning, and returns the zoom that shows the whole board.</summary>

@@ -7,26 +7,22 @@ namespace Kesh.Configs;
 /// </summary>
 public sealed class SteppedValuesList
 {
-    readonly SteppedValue[] _steps;
+    readonly List<SteppedValue> _steps = [];
 
     /// <summary>
-    /// Parses the steps. A part that can't be parsed adds none, and the value before it becomes 0: "5,3;x;2,4" gives 0 for three
-    /// steps, then 2.
+    /// Parses the values and their numbers of steps. A part that can't be parsed changes the value before it to 0: "5,3;x;2,4" means 0
+    /// for three steps, then 2.
     /// </summary>
     public SteppedValuesList(int startStep, string? stepsString)
     {
-        var pieces = (stepsString ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
-        _steps = new SteppedValue[pieces.Length];
-        for (var i = 0; i < pieces.Length; i++)
-        {
-            var comma = pieces[i].IndexOf(',');
-            if (comma < 0 || !TryParse(pieces[i].AsSpan(0, comma), out var value) || !TryParse(pieces[i].AsSpan(comma + 1), out var count))
-                // Leaves an empty step, which begins at 0. So the indexer always goes on from the step before to this one, and
-                // returns its value 0.
-                continue;
-            _steps[i] = new(startStep, value);
-            startStep += count;
-        }
+        foreach (var part in (stepsString ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries))
+            if (TryParse(part, out var value, out var count))
+            {
+                _steps.Add(new(startStep, value));
+                startStep += count;
+            }
+            else if (_steps.Count > 0)
+                _steps[^1] = _steps[^1] with { Value = 0 };
     }
 
     /// <summary>The value at a step; 0 before the first.</summary>
@@ -45,7 +41,13 @@ public sealed class SteppedValuesList
         }
     }
 
-    static bool TryParse(ReadOnlySpan<char> text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
+    static bool TryParse(string part, out int value, out int count)
+    {
+        (value, count) = (0, 0);
+        return part.Split(',') is [var valueText, var countText]
+            && int.TryParse(valueText, CultureInfo.InvariantCulture, out value)
+            && int.TryParse(countText, CultureInfo.InvariantCulture, out count);
+    }
 
     /// <summary>A value and the first step at which it holds.</summary>
     public readonly record struct SteppedValue(int Idx, int Value);

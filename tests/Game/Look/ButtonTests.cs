@@ -35,7 +35,7 @@ public class ButtonTests
         Assert.True(game.App.Draw(canvas));
         Assert.Equal(ButtonColors.Of(ColorStyleType.Disable).Ink, button.Label.Color);
         Theme.Set(isDark: false);
-        // The text is still readable, but steps back behind those of buttons that can be pressed.
+        // A readable text needs a contrast of 4.5. Enabled buttons have about 7 or more, so this one steps back behind them.
         Assert.InRange(Contrast.Between(button.Label.Color, Surface.Below(button.Label).Color.Now), 4.5f, 6);
     }
 
@@ -43,14 +43,14 @@ public class ButtonTests
     public void ABadgeHasABorderInTheColourBehindItsElement()
     {
         using var game = new GameDriver();
-        CornerDisc mark;
-        var innerCard = new Card { Children = [mark = new CornerDisc("check")] };
-        game.Show(new Popup(500) { Children = [new Card { Children = [innerCard] }] });
-        // The badge lies on the inner card, and the inner card on the outer one.
-        Assert.Equal(Surface.Raised, Surface.Below(mark));
-        Assert.Equal(Surface.Raised, Surface.Behind(mark));
+        var badge = new CornerDisc("check");
+        var innerCard = new Card { Children = [badge] };
+        var outerCard = new Card { Children = [innerCard] };
+        game.Show(new Popup(500) { Children = [outerCard] });
+        Assert.Equal((Surface.Raised, Surface.Raised), (innerCard.Surface, outerCard.Surface));
         innerCard.Style = ColorStyleType.Green;
-        Assert.Equal(ButtonColors.Of(ColorStyleType.Green).Surface, Surface.Below(mark));
-        Assert.Equal(Surface.Raised, Surface.Behind(mark));
+        // The badge lies on the green card. Its border has the colour of the outer card, as if it were cut out of the green one.
+        Assert.Equal(ButtonColors.Of(ColorStyleType.Green).Surface, Surface.Below(badge));
+        Assert.Equal(outerCard.Surface, Surface.Behind(badge));
     }
 }

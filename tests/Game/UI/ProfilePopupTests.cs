@@ -116,6 +116,16 @@ public sealed class ProfilePopupTests : IDisposable
         _game.Click(picker.Object.Find<DynamicButton>()!);
         Assert.Equal("first-flight,,early-bird", string.Join(',', Profile.SelectedBadgesID.Value));
 
+        // If the popup turns to another slot, it replaces its list, and nothing has been changed yet.
+        _game.Run(1);
+        picker = await Open(slot: 2);
+        var count = CountBadges();
+        ClickBadge("early-bird");
+        picker.Setup(badgeSlotIndex: 1);
+        Assert.Equal((count, false), (CountBadges(), picker.Object.Find<DynamicButton>()!.Interactable));
+
+        int CountBadges() => picker.Object.FindAll<ProfileBadgePopupItem>().Count;
+
         void ClickBadge(string id)
         {
             _game.Click(picker.Object.FindAll<ProfileBadgePopupItem>().Single(item => item.BadgeData.ID == id));

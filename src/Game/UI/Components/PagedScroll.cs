@@ -10,10 +10,18 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
     /// <summary>A flick takes less than this time, in seconds, and is faster than one page per second.</summary>
     const float FlickSeconds = 0.4f;
 
-    // Factors for the distances to the neighbouring pages: a drag turns the page after 36 % of the way back, or 38 % forwards.
+    /// <summary>
+    /// Factors that make the neighbouring pages count as closer than they are. So a drag turns the page before it is half-way:
+    /// after 0.36 pages back, or 0.38 pages forwards.
+    /// </summary>
     const float PreviousWeight = 0.55f, NextWeight = 0.6f;
 
-    float _snapTimer, _moved;
+    /// <summary>The time since the pages began to move to the current one, in seconds.</summary>
+    float _snapTimer;
+
+    /// <summary>How far the pages have followed the current drag.</summary>
+    float _moved;
+
     double _timeStart;
     bool _scrolling;
 
@@ -29,12 +37,12 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
 
     public int CurrentPage { get; private set; }
 
-    public int PagesCount => Math.Max(0, CountIn(Content.Rect) - CountIn(Rect) + 1);
+    public int PagesCount => Math.Max(0, CountPagesIn(Content.Rect) - CountPagesIn(Rect) + 1);
 
     /// <summary>Turns to a page and raises <see cref="OnDragStopped"/>, unless it is already the current page.</summary>
     public void ScrollToPage(int page, bool withAnimation)
     {
-        page = Existing(page);
+        page = ClampPage(page);
         if (page == CurrentPage)
             return;
         _scrolling = false;
@@ -48,13 +56,14 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
     /// <summary>Shows a page at once, without raising <see cref="OnDragStopped"/>.</summary>
     public void JumpToPageSilent(int page)
     {
-        page = Existing(page);
+        page = ClampPage(page);
         if (page != CurrentPage)
             GoTo(page);
     }
 
     /// <summary>
-    /// Returns whether a drag runs along the pages. Other drags are left to scroll views of the other direction.
+    /// Returns whether a drag runs along the pages, or at most 60° aside. Other drags are left to scroll views of the other
+    /// direction.
     /// </summary>
     public bool Wants(Vector2 direction) => 2 * MathF.Abs(Along(direction)) >= direction.Length();
 
@@ -64,14 +73,12 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
             (_scrolling, _timeStart, _moved) = (true, Time.RealNow, 0);
     }
 
-    // The further the pages have been dragged, the less they follow, and never by more than one page.
     public void OnDrag(PointerEvent pointer)
     {
         if (!_scrolling)
             return;
         var movement = Along(pointer.Movement);
-        var shareOfPage = MathF.Abs(movement + _moved) / PageSize;
-        var applied = movement * SineIn(0, 1, 1 - shareOfPage);
+        var applied = movement * GetFollowedShare(_moved + movement);
         AnchoredPosition += applied;
         foreach (var driven in DrivenViewports)
             driven.AnchoredPosition += applied * driven.PageSize / PageSize;
@@ -83,7 +90,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
         if (!_scrolling)
             return;
         _scrolling = false;
-        BeginSnap(Existing(WasFlicked() ? FindPageTowards(_moved) : FindNearestPage()));
+        BeginSnap(ClampPage(WasFlicked() ? FindPageTowards(_moved) : FindNearestPage()));
         OnDragStopped?.Invoke(CurrentPage);
     }
 
@@ -100,9 +107,19 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
             driven.SnapToPage(CurrentPage, progress);
     }
 
-    int CountIn(RectTransform rect) => Maths.Round(Along(rect.Size) / PageSize);
+    int CountPagesIn(RectTransform rect) => Maths.Round(Along(rect.Size) / PageSize);
 
-    int Existing(int page) => Math.Clamp(page, 0, Math.Max(PagesCount - 1, 0));
+    int ClampPage(int page) => Math.Clamp(page, 0, Math.Max(PagesCount - 1, 0));
+
+    /// <summary>
+    /// Returns the share of the pointer's movement that the pages follow after this distance: 1 at first, 0.7 after half a page,
+    /// and 0 after a whole one.
+    /// </summary>
+    float GetFollowedShare(float distance)
+    {
+        var shareOfPageLeft = 1 - MathF.Abs(distance) / PageSize;
+        return SineIn(0, 1, shareOfPageLeft);
+    }
 
     bool WasFlicked()
     {
@@ -111,11 +128,18 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
     }
 
     /// <summary>Returns the neighbouring page that comes into view when the content moves in this direction.</summary>
-    int FindPageTowards(float movement) => CurrentPage + (MathF.Sign(movement) == MathF.Sign(GetPagePosition(1)) ? 1 : -1);
+    int FindPageTowards(float movement)
+    {
+        // Towards the next page, a row moves left and a column moves up.
+        var isForwards = MathF.Sign(movement) == MathF.Sign(GetPagePosition(1));
+        return isForwards ? CurrentPage + 1 : CurrentPage - 1;
+    }
 
     int FindNearestPage()
     {
-        var (previous, current, next) = (PreviousWeight * DistanceTo(CurrentPage - 1), DistanceTo(CurrentPage), NextWeight * DistanceTo(CurrentPage + 1));
+        var previous = PreviousWeight * DistanceTo(CurrentPage - 1);
+        var current = DistanceTo(CurrentPage);
+        var next = NextWeight * DistanceTo(CurrentPage + 1);
         if (previous <= next && previous <= current)
             return CurrentPage - 1;
         return next <= current ? CurrentPage + 1 : CurrentPage;

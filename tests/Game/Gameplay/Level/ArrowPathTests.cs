@@ -6,6 +6,9 @@ namespace GameTests;
 
 public sealed class ArrowPathTests
 {
+    /// <summary>
+    /// Arrow A flies. "→32" means that it enters the cell in column 3 and row 2 to the right. The lower left cell is 00.
+    /// </summary>
     [Theory]
     [InlineData("free →32 →42", """
         .....
@@ -36,6 +39,7 @@ public sealed class ArrowPathTests
     [InlineData("locked by a feature at 30 →20 →30", "aaA1Bb")]
     [InlineData("free →30 →40", "aaA0.")]
     [InlineData("free, ends at 30 →30", "aaA*Bb")]
+    // A pipe turns an arrow that arrives at one of its two openings, and blocks all others.
     [InlineData("free ↓32 ↓31 ↓30", """
         aaA┐.
         .....
@@ -47,12 +51,12 @@ public sealed class ArrowPathTests
         ....
         aA.┘
         """)]
-    // An arrow can't cross the opening of a pipe beside its way, here at the cell 41. It is blocked one cell before, at 31.
-    [InlineData("locked by a feature at 31 →21 →31", """
+    // No arrow can cross the cell in front of an opening, here 40. It is already blocked in the cell before, which is empty.
+    [InlineData("locked by a feature at 30 →20 →30", """
         ....┐
-        aaA.B
-        ....b
+        aaA..
         """)]
+    // This pipe has no opening at its lower side.
     [InlineData("free →30 →40", """
         ....└
         aaA..
@@ -82,15 +86,13 @@ public sealed class ArrowPathTests
         Assert.Equal("Invalid direction delta (1,1). Expected unit step.", Assert.Throws<ArgumentException>(() => Arrow.GetDirection(Cell.Zero, new Cell(3, 2))).Message);
     }
 
-    /// <summary>
-    /// Returns what ends the arrow's flight, and each cell that it enters with its direction there. The cells are written as column
-    /// and row.
-    /// </summary>
+    /// <summary>Returns what ends the arrow's flight, and each cell that it enters with its direction there.</summary>
     static string Describe(ArrowPath path)
     {
-        var end = "";
+        var result = path.Locked ? "locked" : "free";
         if (path.Collision.CollisionTile is var (x, y))
-            end = path.Locked ? $" by {(path.Collision.Blocker == null ? "a feature" : "an arrow")} at {x}{y}" : $", ends at {x}{y}";
-        return $"{(path.Locked ? "locked" : "free")}{end} {string.Join(' ', path.Select(step => $"{"↑↓←→"[(int)step.Direction]}{step.Tile.X}{step.Tile.Y}"))}";
+            result += path.Locked ? $" by {(path.Collision.Blocker == null ? "a feature" : "an arrow")} at {x}{y}" : $", ends at {x}{y}";
+        var steps = path.Select(step => $"{"↑↓←→"[(int)step.Direction]}{step.Tile.X}{step.Tile.Y}");
+        return $"{result} {string.Join(' ', steps)}";
     }
 }

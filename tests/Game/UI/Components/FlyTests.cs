@@ -15,23 +15,21 @@ namespace GameTests.UI.Components;
 public sealed class FlyTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
+    readonly PurchaseProcessor _processor = new();
+
+    public FlyTests() => GlobalServiceContainer.Register(new PurchaseEffectsHandler(_processor));
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void TheCounterCountsWhileTheCoinsLand()
     {
-        var processor = new PurchaseProcessor();
-        GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
         Data.Meta.GoldAmount.Value = 100;
-        var counter = new CoinsCounterComponent { Place = Place.At(60, 80, 300, CounterPill.Height) };
-        var element = new UIParticlesFlyElement(counter);
-        _game.Show(new Area { Children = [counter, element] });
-        var (burst, number) = (element.Object.Find<FlyingBarbs>()!.Particles, (counter.Button as CounterPill)!.Number);
-
+        var (number, flight) = ShowCounter();
+        var finalBurst = flight.Object.Find<FlyingBarbs>()!.Particles;
         // Coins must also fly while the game is paused.
         Time.Scale = 0;
-        Buy();
+        BuyCoins(900);
         var (seen, widths) = (new List<string>(), new List<float>());
         Assert.True(_game.RunUntil(() =>
         {
@@ -40,47 +38,39 @@ public sealed class FlyTests : IDisposable
                 seen.Add(number.Text);
                 widths.Add(MathF.Round(number.PreferredSize.X));
             }
-            return burst.Count > 0;
+            return finalBurst.Count > 0;
         }, atMostSeconds: 2));
-        // The burst on the counter follows when it has reached the new amount. Nine coins count 100 each, and the tenth lands
-        // during the burst.
+        // Ten coins fly. Nine of them add 100 each, and the last one lands during the final burst.
         Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1\u00a0000"], seen);
         // The digits must not jitter while the number changes. Before and afterwards, it has its usual width.
         Assert.Single(widths[1..^1].Distinct());
-        _game.Run(1);
+    }
 
-        // Only one burst runs at a time. If it is hidden on the way, the next one must start anyway.
+    [Fact]
+    public void HiddenCoinsDoNotBlockTheNextOnes()
+    {
+        var (number, flight) = ShowCounter();
         using var warnings = new LogRecorder(LogLevel.Warning);
-        Buy();
+        BuyCoins(900);
         _game.Run(0.8f);
-        element.FlyAsync(3, Vector2.Zero, null).Forget();
+        // The coins are still flying, and others can't start until they have landed.
+        flight.FlyAsync(3, Vector2.Zero, null).Forget();
         Assert.Equal(["UIParticlesFlyElement(UIParticlesFlyElement): Attempting to launch new particles! wait for the previous ones to finish"], warnings.Lines);
-        element.Active = false;
-        Assert.Equal("1\u00a0900", number.Text);
-        element.Active = true;
-        Buy();
+        flight.Active = false;
+        Assert.Equal("900", number.Text);
+        flight.Active = true;
+        BuyCoins(900);
         _game.Run(2);
-        Assert.Equal(("2\u00a0800", 1), (number.Text, warnings.Lines.Length));
-
-        void Buy() => processor.ProcessLocalPurchase(new() { Rewards = [new() { Type = RewardType.Coins, Amount = 900 }] });
+        Assert.Equal(("1\u00a0800", 1), (number.Text, warnings.Lines.Length));
     }
 
     [Fact]
     public void CoinsFlyOnlyOnTheTopmostScreen()
     {
-        var processor = new PurchaseProcessor();
-        GlobalServiceContainer.Register(new PurchaseEffectsHandler(processor));
-        CounterPill[] numbers = [Number(), Number()];
-        processor.ProcessLocalPurchase(new() { Rewards = [new() { Type = RewardType.Coins, Amount = 900 }] });
+        var (lower, upper) = (ShowCounter().Number, ShowCounter().Number);
+        BuyCoins(900);
         // The lower counter changes at once, and the upper one as its coins land.
-        Assert.Equal(["900", "0"], numbers.Select(static pill => pill.Number.Text));
-
-        CounterPill Number()
-        {
-            var counter = new CoinsCounterComponent { Place = Place.At(60, 80, 300, CounterPill.Height) };
-            _game.Show(new Area { Children = [counter, new UIParticlesFlyElement(counter)] });
-            return (CounterPill)counter.Button;
-        }
+        Assert.Equal(("900", "0"), (lower.Text, upper.Text));
     }
 
     [Fact]
@@ -118,4 +108,14 @@ public sealed class FlyTests : IDisposable
 
         List<PoolItemDefault> Coins() => Service.UI.Canvas.Object.FindAll<PoolItemDefault>();
     }
+
+    (Label Number, UIParticlesFlyElement Flight) ShowCounter()
+    {
+        var counter = new CoinsCounterComponent { Place = Place.At(60, 80, 300, CounterPill.Height) };
+        var flight = new UIParticlesFlyElement(counter);
+        _game.Show(new Area { Children = [counter, flight] });
+        return (((CounterPill)counter.Button).Number, flight);
+    }
+
+    void BuyCoins(int amount) => _processor.ProcessLocalPurchase(new() { Rewards = [new() { Type = RewardType.Coins, Amount = amount }] });
 }

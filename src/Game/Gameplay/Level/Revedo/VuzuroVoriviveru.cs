@@ -107,13 +107,6 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
 
     public int GetCollectedStreak() => _collectedStreak;
 
-    public void DropArrow(Arrow arrow)
-    {
-        ReleaseView(arrow);
-        _riruvu.Remove(arrow);
-        FinalizeField();
-    }
-
     /// <summary>Recalculates the board's size, and which arrow is on which cell.</summary>
     public void FinalizeField()
     {
@@ -129,20 +122,33 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         onFinalize?.Invoke();
     }
 
-    /// <summary>Removes all arrows from the board and disposes them.</summary>
+    /// <summary>Removes a single arrow from the level, and recalculates the board's size.</summary>
+    public void DropArrow(Arrow arrow)
+    {
+        ReleaseView(arrow);
+        _riruvu.Remove(arrow);
+        FinalizeField();
+    }
+
+    /// <summary>
+    /// Removes all arrows when a level ends, and disposes them. The handlers of its last move may still be running: they check
+    /// <see cref="Arrow.Disposed"/> and stop.
+    /// </summary>
     public void Clear()
     {
         foreach (var arrow in _riruvu)
             arrow.Dispose();
-        ForgetArrows();
+        RemoveAll();
     }
 
-    /// <summary>Removes all arrows without disposing them. The level editor does this before it loads another level.</summary>
+    /// <summary>
+    /// Removes all arrows from the board of the level editor. They aren't disposed, as nothing moves there.
+    /// </summary>
     public void Reset()
     {
         foreach (var arrow in _riruvu)
             Unhook(arrow);
-        ForgetArrows();
+        RemoveAll();
     }
 
     /// <summary>Returns <see cref="ArrowPartData"/> as a list that can be changed. The game itself doesn't use this.</summary>
@@ -178,6 +184,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
             map[tile] = arrow;
     }
 
+    /// <summary>Puts an arrow on its cells and creates its view, once all cells have been added to it.</summary>
     void FinalizeArrow(Arrow arrow)
     {
         PutOn(_riruvuByTile, arrow);
@@ -228,6 +235,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         onLockedClick?.Invoke(collision);
     }
 
+    /// <summary>Releases the view of an arrow that has flown off. The arrow stays in <see cref="Revedo"/>.</summary>
     void OnRemove(Arrow arrow)
     {
         Unhook(arrow);
@@ -251,7 +259,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
             ArrowFactory.RemoveArrow(view.SceneObject);
     }
 
-    void ForgetArrows()
+    void RemoveAll()
     {
         foreach (var arrow in _views.Keys.ToArray())
             ReleaseView(arrow);
@@ -280,14 +288,14 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
             UpdateColor(view, arrow, withAnimation: true);
     }
 
-    /// <summary>
-    /// Updates the colour of an arrow. If further taps on a blocked arrow are free, it has the locked colour, even on cells with a
-    /// colour of their own.
-    /// </summary>
     void UpdateColor(IArrowView view, Arrow arrow, bool withAnimation)
     {
+        // Usually, only the first tap on a blocked arrow is a mistake. The arrow then shows by its colour that more taps are free.
         var isFreeToTapAgain = arrow.Clicked && Data.Configs.Start.InfinityMissedClick;
-        view.SetTargetColor(isFreeToTapAgain ? ColorTheme.LockedColor : ColorTheme.ColorOf(arrow));
-        view.UpdateColorArrow(withAnimation, isFreeToTapAgain ? [] : _arrowPartData, ColorTheme);
+        var color = isFreeToTapAgain ? ColorTheme.LockedColor : ColorTheme.ColorOf(arrow);
+        // This colour also replaces the colours of single cells.
+        var cellColors = isFreeToTapAgain ? [] : _arrowPartData;
+        view.SetTargetColor(color);
+        view.UpdateColorArrow(withAnimation, cellColors, ColorTheme);
     }
 }

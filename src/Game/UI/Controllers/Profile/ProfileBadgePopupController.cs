@@ -2,6 +2,7 @@ using DataStorage;
 using Engine.Assets;
 using Engine.Tasks;
 using Gameplay.Configs;
+using Kesh.EngineExtensions;
 using Kesh.Services.Ui;
 using Services;
 
@@ -13,9 +14,10 @@ public sealed partial class ProfileBadgePopupController : BaseScreen
 {
     int _slotIndex;
 
-    /// <summary>True until the list has slid in for the first time.</summary>
+    /// <summary>Whether the next list slides in. Only the first one does.</summary>
     bool _playScrollAnimation = true;
 
+    /// <summary>The badge that is chosen for the slot, and the one that was in the slot before.</summary>
     ProfileBadgePopupItem? _currentBadgePopupItem, _startBadgePopupItem;
 
     static ProfileMeta Profile => Data.Meta.Profile;
@@ -27,7 +29,7 @@ public sealed partial class ProfileBadgePopupController : BaseScreen
         _confirmButton.SetState(false);
     }
 
-    /// <summary>Shows the badges for a slot. Call this once, right after the popup has opened.</summary>
+    /// <summary>Lists the badges for a slot. Another call replaces the list by that for another slot.</summary>
     public void Setup(int badgeSlotIndex)
     {
         _slotIndex = badgeSlotIndex;
@@ -36,16 +38,19 @@ public sealed partial class ProfileBadgePopupController : BaseScreen
 
     void ShowPage()
     {
+        _badgeGrid.Transform.RemoveChildren();
         SpawnBadgeItems();
+        UpdateConfirmButtonStatus();
         if (_playScrollAnimation)
             ListArrival.ScrollRoutine(_scrollRect).Forget();
         else
-            _scrollRect.Position = 1;
+            _scrollRect.Position = 1;       // the upper end
         _playScrollAnimation = false;
     }
 
     void SpawnBadgeItems()
     {
+        _currentBadgePopupItem = _startBadgePopupItem = null;
         foreach (var badge in Data.Configs.Profile.BadgeOptionData)
         {
             var isUnlocked = Profile.UnlockedBadges.Value.Contains(badge.ID);

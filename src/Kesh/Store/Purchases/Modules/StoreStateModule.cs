@@ -38,9 +38,12 @@ public sealed class StoreStateModule
     {
         if (item == null)
             return StoreCardStateData.Permanent;
-        if (item.LimitedAvailabilitySettings.HasCooldown && _storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown)
-            && GetRemainingCooldown(cooldown, item) is var remaining && remaining > TimeSpan.Zero)
-            return new(StoreCardsState.Cooldown, remaining, cooldown.AdsLeft);
+        if (item.LimitedAvailabilitySettings.HasCooldown && _storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown))
+        {
+            var remaining = GetEnd(cooldown, item) - Now;
+            if (remaining > TimeSpan.Zero)
+                return new(StoreCardsState.Cooldown, remaining, cooldown.AdsLeft);
+        }
         if (item.IsTimedOffer && _accessTimes.TryGetValue(item.ProductId, out var left))
             return new(left > TimeSpan.Zero ? StoreCardsState.Timed : StoreCardsState.Expired, left, 0);
         return StoreCardStateData.Permanent;
@@ -63,7 +66,7 @@ public sealed class StoreStateModule
             Refresh();
             _updateModule.SetStorageDirty();
         }
-        // The next refresh sets it again if there is still something to claim.
+        // Hides the mark on the store's button. The next refresh shows it again if there is still something to claim.
         _storage.HasUpdates = false;
     }
 
@@ -93,13 +96,13 @@ public sealed class StoreStateModule
         if (placement.Steps.Length <= 1 || TimeToStep() <= TimeSpan.Zero)
             return;
         var history = _storage.PlacementHistory;
-        if (!history.TryGetValue(placement.PlacementId, out var item))
-            history[placement.PlacementId] = item = new(0, Now.Ticks);
-        var elapsed = Now - item.LastUpdateTime.ToTime();
-        while (TimeToStep() is var time && time > TimeSpan.Zero && elapsed > time)
+        if (!history.TryGetValue(placement.PlacementId, out var progress))
+            history[placement.PlacementId] = progress = new(0, Now.Ticks);
+        var elapsed = Now - progress.LastUpdateTime.ToTime();
+        while (TimeToStep() > TimeSpan.Zero && elapsed > TimeToStep())
         {
-            elapsed -= time;
-            history[placement.PlacementId] = item = new(item.StepIndex + 1, Now.Ticks);
+            elapsed -= TimeToStep();
+            history[placement.PlacementId] = progress = new(progress.StepIndex + 1, Now.Ticks);
         }
 
         TimeSpan TimeToStep() => placement.Steps[GetPlacementCycledStep(placement)].TimeToStep;
@@ -137,27 +140,23 @@ public sealed class StoreStateModule
     }
 
     /// <summary>
-    /// Starts a cooldown after a purchase. A purchase during the cooldown uses up one of the claims that are allowed in it.
+    /// Updates an item's cooldown if the item was bought since the last refresh. The first purchase starts a cooldown, and so does
+    /// the first one after its end. Each purchase in between uses up one of the claims that the cooldown allows.
     /// </summary>
     void UpdateCooldownCard(SellableItemData item)
     {
         if (!_storage.LastPurchaseTime.ContainsKey(item.ProductId))
             return;
         var purchase = GetPastTime(_storage.LastPurchaseTime, item.ProductId).Ticks;
-        if (!_storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown))
-            Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
-        // The purchase time was corrected because the clock was set back: this is no new purchase.
-        else if (cooldown.LastUpdateTime > purchase)
+        var isFirstPurchase = !_storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown);
+        var lastCounted = cooldown.LastUpdateTime;
+        if (purchase < lastCounted)
+            // The same purchase, whose time was corrected because the clock was set back.
             Set(cooldown with { CooldownStartTime = Math.Min(cooldown.CooldownStartTime, purchase), LastUpdateTime = purchase });
-        else if (GetRemainingCooldown(cooldown, item) > TimeSpan.Zero)
-        {
-            // Counts each purchase once, as this runs again every second.
-            if (cooldown.LastUpdateTime != purchase)
-                Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
-        }
-        // A purchase after the end of the cooldown starts another one. One from before doesn't.
-        else if (purchase - cooldown.CooldownStartTime >= CooldownOf(item).Ticks)
+        else if (isFirstPurchase || purchase >= GetEnd(cooldown, item).Ticks)
             Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
+        else if (purchase > lastCounted)
+            Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
 
         void Set(CooldownItem value)
         {
@@ -166,9 +165,8 @@ public sealed class StoreStateModule
         }
     }
 
-    TimeSpan GetRemainingCooldown(CooldownItem cooldown, SellableItemData item) => cooldown.CooldownStartTime.ToTime() + CooldownOf(item) - Now;
-
-    static TimeSpan CooldownOf(SellableItemData item) => item.LimitedAvailabilitySettings.CooldownTime;
+    static DateTime GetEnd(CooldownItem cooldown, SellableItemData item) =>
+        cooldown.CooldownStartTime.ToTime() + item.LimitedAvailabilitySettings.CooldownTime;
 
     /// <summary>Returns a stored time. One in the future comes from a wrong clock and is replaced by the current time.</summary>
     DateTime GetPastTime(IDictionary<string, long> times, string productId)
