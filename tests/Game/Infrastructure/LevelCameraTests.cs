@@ -13,7 +13,10 @@ using SkiaSharp;
 
 namespace GameTests;
 
-/// <summary>Tests how far the player can zoom and move the view. A zoom is half the visible height, in cells.</summary>
+/// <summary>
+/// Tests how far the player can zoom and move the view. A zoom is half the visible height, in cells. Most tests have a view that is
+/// half as wide as it is high: a zoom of 4 shows 4 cells up and down from its middle, and 2 to each side.
+/// </summary>
 public sealed class LevelCameraTests : IDisposable
 {
     readonly BoardGame _game = new();
@@ -25,24 +28,27 @@ public sealed class LevelCameraTests : IDisposable
     /// </summary>
     [Theory]
     [InlineData(10, 20, -1, 10, 11)]
-    [InlineData(12, 6, -1, 12, 13)]
+    [InlineData(12, 6, -1, 12, 13)]         // six cells to each side need a zoom of 12
     [InlineData(10, 20, 15, 10, 16)]
     [InlineData(2, 2, -1, 2, 5)]
     public void TheZoomLimitsDependOnTheLevelsSize(int width, int height, float configMaxZoom, float wholeBoardZoom, float maximum)
     {
-        var (limits, zoom, _) = AddLimits(aspect: 0.5f);
+        var (limits, zoom, _) = AddLimits();
         limits.Init(new(width, height), deadZone: 0.05f, configMaxZoom, useCurtains: false, padding: 1, out var menuZoom);
         Assert.Equal((wholeBoardZoom, maximum), (menuZoom, zoom.Maximum));
     }
 
+    /// <summary>
+    /// The view can move until its edge reaches that of the board. A board of 10 x 20 cells extends 5 cells to each side and 10 up
+    /// and down, and the view at a zoom of 4 extends 2 and 4. So the view can move by 3 and 6.
+    /// </summary>
     [Theory]
-    [InlineData(6, 6, 10, false, 0, 0)]
-    // Curtains fade out the upper and lower edges of the board, so the view can move on by a cell.
-    [InlineData(6, 6, 10, true, 0, 1)]
-    [InlineData(10, 20, 4, false, 3, 6)]        // half the board, 5 x 10, without half the view, 2 x 4
+    [InlineData(10, 20, 4, false, 3, 6)]
+    [InlineData(6, 6, 10, false, 0, 0)]     // the whole board is visible
+    [InlineData(6, 6, 10, true, 0, 1)]      // curtains cover the upper and lower edge of the view, so it can always move a cell further
     public void TheViewCanMoveToTheEdgesOfTheBoard(int width, int height, float zoom, bool useCurtains, float x, float z)
     {
-        var (limits, _, pan) = AddLimits(aspect: 0.5f);
+        var (limits, _, pan) = AddLimits();
         limits.Init(new(width, height), deadZone: 0.05f, configMaxZoom: -1, useCurtains, padding: 1, out _);
         limits.UpdateScale(minScale: 4, maxScale: 11, scale: zoom);
         Assert.Equal((new Vector3(-x, 0, -z), new Vector3(x, 0, z)), (pan.Min, pan.Max));
@@ -54,7 +60,7 @@ public sealed class LevelCameraTests : IDisposable
     [Fact]
     public void ADraggedBoardIsCentredAgainWhenItFits()
     {
-        var (limits, _, pan) = AddLimits(aspect: 0.5f);
+        var (limits, _, pan) = AddLimits();
         limits.Init(new(10, 20), deadZone: 0.05f, configMaxZoom: -1, useCurtains: false, padding: 1, out _);
         limits.UpdateScale(minScale: 4, maxScale: 11, scale: 4);
         limits.Transform.Position = pan.Max;
@@ -64,11 +70,11 @@ public sealed class LevelCameraTests : IDisposable
 
     [Theory]
     [InlineData(6, 6, 10, 2, 3, 0, 0)]              // the whole board is visible
-    [InlineData(10, 20, 4, 2, 9, 2, 7)]             // the edge of the board stops the view
+    [InlineData(10, 20, 4, 2, 9, 2, 7)]             // the view can move up by 6, and by 1 more for the curtains
     [InlineData(10, 20, 4, 0.1f, -0.2f, 0, 0)]      // the arrow is near the middle
     public void TheViewMovesToADistantArrow(int width, int height, float zoom, float x, float z, float viewX, float viewZ)
     {
-        var (limits, pinch, _) = AddLimits(aspect: 0.5f);
+        var (limits, pinch, _) = AddLimits();
         limits.Init(new(width, height), deadZone: 0.05f, configMaxZoom: -1, useCurtains: true, padding: 1, out _);
         pinch.Target = zoom;
         _game.Driver.Run(1);
@@ -80,7 +86,7 @@ public sealed class LevelCameraTests : IDisposable
     [Fact]
     public void TheNextBoardStopsAMovementOfTheViewToAnArrow()
     {
-        var (limits, pinch, _) = AddLimits(aspect: 0.5f);
+        var (limits, pinch, _) = AddLimits();
         limits.Init(new(10, 20), deadZone: 0.05f, configMaxZoom: -1, useCurtains: false, padding: 1, out _);
         var show = limits.Object.Add(new ShowLevelController(pinch));
         pinch.Target = 4;
@@ -153,10 +159,10 @@ public sealed class LevelCameraTests : IDisposable
         }
     }
 
-    (LevelZoomController, ZoomControl, PanControl) AddLimits(float aspect)
+    (LevelZoomController, ZoomControl, PanControl) AddLimits()
     {
         var rig = _game.Driver.App.World.Add(new SceneObject("Rig"));
-        var camera = rig.Add(new Camera { Aspect = aspect });
+        var camera = rig.Add(new Camera { Aspect = 0.5f });
         var (pan, zoom) = (rig.Add(new PanControl()), rig.Add(new ZoomControl { Minimum = 4 }));
         return (rig.Add(new LevelZoomController(camera, pan, zoom)), zoom, pan);
     }

@@ -29,24 +29,32 @@ public sealed class BuyHeartPopupTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>The player can buy one heart for 250 gold, or watch a video for two.</summary>
     [Theory]
-    // A video is offered whenever a heart is missing.
-    [InlineData(1, false, true, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
-    [InlineData(1, false, false, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
-    // With full hearts, none is offered. An offer is reported all the same if the player has access to videos.
-    [InlineData(5, false, true, "5, Your hearts are full", 1)]
-    [InlineData(5, false, false, "5, Your hearts are full", 0)]
-    [InlineData(5, true, false, "Your hearts are full", 0)]
-    // Hearts are counted again when the unlimited ones have ended. Until then, no video is offered.
-    [InlineData(0, true, false, "Next heart in, 19:59, +1, 250", 0)]
-    public async Task ThePopupShowsTheHeartsAndTheOffers(int hearts, bool isInfinite, bool hasVideos, string expected, int offers)
+    [InlineData(1, false, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
+    [InlineData(5, false, "5, Your hearts are full", 0)]
+    // While hearts are unlimited, their number is hidden. Missing ones can be bought for later, but not with a video.
+    [InlineData(5, true, "Your hearts are full", 0)]
+    [InlineData(0, true, "Next heart in, 19:59, +1, 250", 0)]
+    public async Task ThePopupOffersMissingHearts(int hearts, bool isInfinite, string expected, int reportedOffers)
     {
         Data.Meta.HeartsAmount.Value = hearts;
-        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = hasVideos;
+        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = false;
         if (isInfinite)
             Data.Meta.InfiniteHeartsExpireDate.Value = _game.Clock.Now.AddHours(3);
         var popup = await Show();
-        Assert.Equal((expected, offers), (Seen(popup), _offers));
+        Assert.Equal((expected, reportedOffers), (Seen(popup), _offers));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(5, false)]
+    public async Task AnEnabledOfferIsReportedOnceEvenIfItIsHidden(int hearts, bool isShown)
+    {
+        Data.Meta.HeartsAmount.Value = hearts;
+        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = true;
+        var popup = await Show();
+        Assert.Equal((isShown, 1), (Seen(popup).Contains("Watch"), _offers));
     }
 
     [Fact]

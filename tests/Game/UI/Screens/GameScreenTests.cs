@@ -29,6 +29,8 @@ public sealed class GameScreenTests : IDisposable
         eE.fF
         """;
 
+    const int Arrows = 6;
+
     readonly BoardGame _game = new();
 
     public void Dispose() => _game.Dispose();
@@ -36,7 +38,7 @@ public sealed class GameScreenTests : IDisposable
     [Fact]
     public async Task MovesAreCountedDownOneByOneWithAWarningAtTheEnd()
     {
-        var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, value: -1);        // five moves for six arrows
+        var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, limit: 5);
         Assert.Equal(("5", false), Seen(counter));
         _game.Tap("B");
         _game.Driver.Run(0.15f);
@@ -63,7 +65,7 @@ public sealed class GameScreenTests : IDisposable
     public async Task TheTimerShowsTheSecondsThatAMistakeCosts()
     {
         Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 3, "LevelRewardData": [{}]}""");
-        var counter = await Begin<LevelTimeleftCounter>(LoseConditionType.Time, value: 75);
+        var counter = await Begin<LevelTimeleftCounter>(LoseConditionType.Time, limit: 75);
         Assert.Equal(("01:15", false), Seen(counter));
         _game.Tap("A");
         _game.Driver.Step();
@@ -87,7 +89,7 @@ public sealed class GameScreenTests : IDisposable
     [Fact]
     public async Task TheTimeOfInfiniteMovesReplacesTheCounter()
     {
-        var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, value: 0);
+        var counter = await Begin<LevelStepsCounter>(LoseConditionType.Steps, limit: 6);
         var timer = _game.Driver.App.World.Find<InfiniteTimerView>(inactiveToo: true)!;
         Assert.False(timer.Active);
         ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, durationSeconds: 900);
@@ -100,14 +102,12 @@ public sealed class GameScreenTests : IDisposable
 
     [Theory]
     [InlineData(LoseConditionType.Steps, 10, "+5", 15)]
-    // A part of a second has passed by then.
-    [InlineData(LoseConditionType.Time, 60, "+30s", 89)]
-    public async Task MovesCanBeBoughtDuringPlayUpToALimit(LoseConditionType type, int value, string offer, int after)
+    [InlineData(LoseConditionType.Time, 60, "+30s", 89)]        // a part of a second has passed meanwhile
+    public async Task MovesCanBeBoughtDuringPlayUpToALimit(LoseConditionType type, int limit, string offer, int after)
     {
         Data.Meta.CurrentLevel.Value = Data.Configs.AdditionalReviveConfig.StartLevel;
         Data.Meta.GoldAmount.Value = 1000;
-        // The level adds a move for each of its six arrows.
-        var button = await Begin<AdditionalReviveButton>(type, type == LoseConditionType.Steps ? value - 6 : value);
+        var button = await Begin<AdditionalReviveButton>(type, limit);
         Assert.Equal(offer, Texts(button));
         // A lost level has other offers, so the button does nothing then.
         Data.Gameplay.Core.GameMode = GameMode.Revive;
@@ -139,7 +139,7 @@ public sealed class GameScreenTests : IDisposable
     public async Task TheButtonForMoreMovesIsHighlightedWhenFewAreLeft()
     {
         Data.Meta.CurrentLevel.Value = Data.Configs.AdditionalReviveConfig.StartLevel;
-        var button = await Begin<AdditionalReviveButton>(LoseConditionType.Steps, value: -1);
+        var button = await Begin<AdditionalReviveButton>(LoseConditionType.Steps, limit: 5);
         _game.Tap("B");
         _game.Driver.Run(0.2f);
         Assert.Equal(1, button.Transform.LocalScale.X);
@@ -158,17 +158,26 @@ public sealed class GameScreenTests : IDisposable
     public async Task StarsDisappearFromTheRightAndReturn()
     {
         var score = LocalServiceContainer.Register<IScore>(new StarsScore());
-        var stars = await Begin<StarsScoreView>(LoseConditionType.Steps, value: 9);
-        // The last star can't be lost.
-        foreach (var (change, lit) in new (Action, int)[] { (() => score.Change(-1), 2), (() => score.Change(-1), 1), (() => score.Change(-1), 1), (() => score.Reset(), 3) })
+        var stars = await Begin<StarsScoreView>(LoseConditionType.Steps, limit: 15);
+        foreach (var (change, expected) in new (Action, string)[]
+        {
+            (() => score.Change(-1), "★★☆"),
+            (() => score.Change(-1), "★☆☆"),
+            (() => score.Change(-1), "★☆☆"),        // the last star can't be lost
+            (() => score.Reset(), "★★★"),
+        })
         {
             change();
             _game.Driver.Run(0.95f);
-            Assert.Equal(Enumerable.Range(0, 3).Select(star => star < lit), Lit());
+            Assert.Equal(expected, SeenStars());
         }
 
-        // A lost star is still lit, but has shrunk, so that only the dark one behind it is visible.
-        IEnumerable<bool> Lit() => stars.Object.FindAll<Star>().Where(star => star.IsLit).Select(star => star.Rect.LocalScale.X > 0.5f);
+        // A bright star covers each dark one. When it is lost, it shrinks, and the dark one appears.
+        string SeenStars()
+        {
+            var bright = stars.Object.FindAll<Star>().Where(star => star.IsLit);
+            return string.Concat(bright.Select(star => star.Rect.LocalScale.X > 0.5f ? '★' : '☆'));
+        }
     }
 
     [Fact]
@@ -203,7 +212,7 @@ public sealed class GameScreenTests : IDisposable
     [Fact]
     public async Task EscapePausesAndResumesTheLevel()
     {
-        await Begin<TopSubpanel>(LoseConditionType.Steps, value: 9);
+        await Begin<TopSubpanel>(LoseConditionType.Steps, limit: 15);
         foreach (var isPaused in new[] { true, false })
         {
             _game.Driver.Press(Key.Escape);
@@ -212,10 +221,11 @@ public sealed class GameScreenTests : IDisposable
         }
     }
 
-    /// <param name="value">The seconds, or the number of moves beyond one for each of the six arrows.</param>
-    async Task<T> Begin<T>(LoseConditionType condition, int value) where T : Component
+    /// <summary>Starts the level with a limit of moves or seconds, and returns a part of its screen.</summary>
+    async Task<T> Begin<T>(LoseConditionType condition, int limit) where T : Component
     {
-        _game.Play(Board, condition, value);
+        // A level has a move for each arrow, and its value adds to them.
+        _game.Play(Board, condition, value: condition == LoseConditionType.Steps ? limit - Arrows : limit);
         var screen = await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen);
         _game.Driver.Run(0.5f);
         return screen.Object.Find<T>()!;
