@@ -14,8 +14,8 @@ using SkiaSharp;
 namespace GameTests;
 
 /// <summary>
-/// Tests how far the player can zoom and move the view. A zoom is half the visible height, in cells. Most tests have a view that is
-/// half as wide as it is high: a zoom of 4 shows 4 cells up and down from its middle, and 2 to each side.
+/// Tests how far the player can zoom and move the view. A zoom is half the visible height, in cells. Most tests have a view half as
+/// wide as it is high: a zoom of 4 shows 4 cells up and down from its middle, and 2 to each side.
 /// </summary>
 public sealed class LevelCameraTests : IDisposable
 {
@@ -45,7 +45,7 @@ public sealed class LevelCameraTests : IDisposable
     [Theory]
     [InlineData(10, 20, 4, false, 3, 6)]
     [InlineData(6, 6, 10, false, 0, 0)]     // the whole board is visible
-    [InlineData(6, 6, 10, true, 0, 1)]      // curtains cover the upper and lower edge of the view, so it can always move a cell further
+    [InlineData(6, 6, 10, true, 0, 1)]      // with curtains over its upper and lower edge, the view can move a cell further
     public void TheViewCanMoveToTheEdgesOfTheBoard(int width, int height, float zoom, bool useCurtains, float x, float z)
     {
         var (limits, _, pan) = AddLimits();

@@ -16,7 +16,6 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
     /// </summary>
     const float PreviousWeight = 0.55f, NextWeight = 0.6f;
 
-    /// <summary>The time since the pages began to move to the current one, in seconds.</summary>
     float _snapTimer;
 
     /// <summary>How far the pages have followed the current drag.</summary>
@@ -37,6 +36,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
 
     public int CurrentPage { get; private set; }
 
+    /// <summary>The number of pages that can be scrolled to. A viewport that shows two pages can't scroll to the last.</summary>
     public int PagesCount => Math.Max(0, CountPagesIn(Content.Rect) - CountPagesIn(Rect) + 1);
 
     /// <summary>Turns to a page and raises <see cref="OnDragStopped"/>, unless it is already the current page.</summary>
@@ -115,11 +115,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
     /// Returns the share of the pointer's movement that the pages follow after this distance: 1 at first, 0.7 after half a page,
     /// and 0 after a whole one.
     /// </summary>
-    float GetFollowedShare(float distance)
-    {
-        var shareOfPageLeft = 1 - MathF.Abs(distance) / PageSize;
-        return SineIn(0, 1, shareOfPageLeft);
-    }
+    float GetFollowedShare(float distance) => SineIn(0, 1, 1 - MathF.Abs(distance) / PageSize);
 
     bool WasFlicked()
     {

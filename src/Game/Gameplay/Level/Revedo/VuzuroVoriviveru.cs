@@ -141,9 +141,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         RemoveAll();
     }
 
-    /// <summary>
-    /// Removes all arrows from the board of the level editor. They aren't disposed, as nothing moves there.
-    /// </summary>
+    /// <summary>Removes all arrows from the board of the level editor. They aren't disposed, as nothing moves there.</summary>
     public void Reset()
     {
         foreach (var arrow in _riruvu)
