@@ -25,13 +25,12 @@ public sealed class BezierSpline
     /// <summary>Adds a curve from the last point to a new one.</summary>
     public void AddCurve() => points.Add(NewPoint(points[^1].position + Vector3.UnitX, HandleLength * Vector3.UnitX));
 
-    /// <summary>
-    /// Splits the curve that starts at the point with this index, by adding a point in its middle. With the index of the last point,
-    /// adds a new last point instead, halfway back to the first one.
-    /// </summary>
+    /// <summary>Splits the curve that starts at the point with this index, by adding a point in its middle.</summary>
     public void SplitCurve(int index)
     {
-        var (from, to) = (points[index], points[(index + 1) % points.Count]);
+        // No curve starts at the last point. The new point is then added where a curve back to the first point would have its middle.
+        var isLast = index == points.Count - 1;
+        var (from, to) = (points[index], points[isLast ? 0 : index + 1]);
         var middle = Bezier.GetPoint(from.position, from.outTangent, to.inTangent, to.position, 0.5f);
         var tangent = Bezier.GetFirstDerivative(from.position, from.outTangent, to.inTangent, to.position, 0.5f);
         points.Insert(index + 1, NewPoint(middle, Maths.Normalize(tangent)));

@@ -6,25 +6,31 @@ namespace Quillon.Vexilar;
 public sealed partial class OutlineBodyRenderer
 {
     /// <summary>
-    /// Begins the pattern of dashes and gaps. If the displacement isn't negative, a dash begins that far along the body. A negative
-    /// one cuts its length off a pattern that begins with a gap. A body without gaps is one dash, whose length is never read.
+    /// Determines whether the body begins in a dash or in a gap, and how much of it is left. The pattern repeats a gap and a dash. With
+    /// a displacement of 3, a dash begins 3 units along the body. With one of -3, the first 3 units of the pattern are cut off.
     /// </summary>
     void BeginDashes(float displacement)
     {
-        (_isDashing, _isDashStartDue) = (true, true);
+        _isDashStartDue = true;
         if (!dashed)
-            return;
-        var offset = displacement % (emptyLength + dashLength);
-        _isDashing = MathF.Abs(offset) > emptyLength;
-        _lengthLeft = (offset, _isDashing) switch
         {
-            // The gap and a part of the dash behind it are cut off, or only a part of the gap.
-            ( < 0, true) => dashLength + emptyLength + offset,
-            ( < 0, false) => emptyLength + offset,
-            // The end of a dash and a whole gap come before the first whole dash, or only the end of a gap.
-            (_, true) => offset - emptyLength,
-            _ => offset,
-        };
+            (_isDashing, _lengthLeft) = (true, float.PositiveInfinity);
+            return;
+        }
+        var patternLength = emptyLength + dashLength;
+        var offset = displacement % patternLength;
+        if (offset < 0)
+        {
+            var cutOff = -offset;
+            _isDashing = cutOff > emptyLength;
+            _lengthLeft = (_isDashing ? patternLength : emptyLength) - cutOff;
+        }
+        else
+        {
+            // The dash at the offset comes after a gap, and the gap after the end of another dash, if there is room for it.
+            _isDashing = offset > emptyLength;
+            _lengthLeft = _isDashing ? offset - emptyLength : offset;
+        }
     }
 
     /// <summary>Draws the dashes of a straight stretch, and skips its gaps. The last dash or gap continues in the next stretch.</summary>

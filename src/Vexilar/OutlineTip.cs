@@ -44,9 +44,6 @@ public sealed class OutlineTip : ArrowTip
         if (renderBackFace)
             outline.backFaceMeshes.AddTo(arrowRenderers, startColor, position, rotation * roll, new(startScale, factor));
 
-        // The texture of a straight tip continues that of the body: backwards from its start at the tail, and on from its end at the
-        // head. Along a bent path it starts anew.
-        var (textureStart, textureDirection) = followPath ? (0, 1) : tail ? (0, -1) : (tipData.bodyLength, 1);
         var travelled = 0f;
         _sweep.Begin(arrowRenderers, outline, colorMode switch
         {
@@ -62,24 +59,36 @@ public sealed class OutlineTip : ArrowTip
         _sweep.Join();
         outline.frontFaceMeshes.AddTo(arrowRenderers, endColor, position, rotation * roll, new(endScale, factor));
 
-        // Adds a ring at each point of the path between the tip's two ends.
+        // Adds a ring at each point of the path between the body and the tip's end, in this order.
         void FollowBends()
         {
-            var step = tail ? -1 : 1;
-            var (first, last) = tail ? (tipData.bodyStartIndex - 1, tipData.pathStartIndex) : (tipData.bodyEndIndex + 1, tipData.pathEndIndex);
-            for (var i = first; (last - i) * step >= 0; i += step)
-            {
-                var next = tipData.calculatedPath[i];
-                travelled += Vector3.Distance(position, next);
-                position = next;
-                rotation = tail ? Reversed(tipData.calculatedRotations[i]) : tipData.calculatedRotations[i];
-                AddRing(Math.Clamp(travelled / length, 0, 1));
-                _sweep.Join();
-            }
+            if (tail)
+                for (var i = tipData.bodyStartIndex - 1; i >= tipData.pathStartIndex; i--)
+                    AddBend(tipData.calculatedPath[i], Reversed(tipData.calculatedRotations[i]));
+            else
+                for (var i = tipData.bodyEndIndex + 1; i <= tipData.pathEndIndex; i++)
+                    AddBend(tipData.calculatedPath[i], tipData.calculatedRotations[i]);
         }
 
+        void AddBend(Vector3 point, Quaternion pointRotation)
+        {
+            travelled += Vector3.Distance(position, point);
+            (position, rotation) = (point, pointRotation);
+            AddRing(Math.Clamp(travelled / length, 0, 1));
+            _sweep.Join();
+        }
+
+        // Adds a ring at the current position, with this share of the change from the tip's start to its end.
         void AddRing(float share) => _sweep.AddRing(
             position, rotation * roll, normalRotation: rotation * roll, Vector2.Lerp(startScale, endScale, share),
-            textureStart + travelled * textureDirection, PathColor.Blend(startColor, endColor, share));
+            TexturePosition(), PathColor.Blend(startColor, endColor, share));
+
+        float TexturePosition()
+        {
+            if (followPath)
+                return travelled;
+            // The texture of a straight tip continues that of the body, which runs from 0 at the tail to the body's length at the head.
+            return tail ? -travelled : tipData.bodyLength + travelled;
+        }
     }
 }

@@ -42,10 +42,9 @@ public sealed class VerticalOutlineTip : ArrowTip
         if (renderBackFace)
             backFaceMeshes.AddTo(arrowRenderers, inputColor, position, ahead * roll, new(width, height, length));
 
-        // Before the roll, the outline's y axis points away from the body and its z axis down. At the tail, the body's rotation points
-        // into the body, so it is tilted the other way and then reversed.
-        var plane = (tail ? Reversed(tipData.bodyStartRotation * Tilt(-RightAngle)) : ahead * Tilt(RightAngle)) * roll;
-        var half = Vector3.Transform(Vector3.UnitZ, plane) * (height / 2);
+        // Lays the outline flat: its y axis then points away from the body, and its z axis down. The roll turns it in its own plane.
+        var plane = ahead * Maths.FromEuler(new(RightAngle, 0, 0)) * roll;
+        var toBottom = Vector3.Transform(Vector3.UnitZ, plane) * (height / 2);
         var color = colorMode == VerticalOutlineTipColorMode.OutlineColor ? outline.color : inputColor;
         _sweep.Begin(arrowRenderers, outline, colorMode switch
         {
@@ -53,13 +52,10 @@ public sealed class VerticalOutlineTip : ArrowTip
             VerticalOutlineTipColorMode.ColorPerPoint => OutlineColoring.PerPoint,
             _ => OutlineColoring.Whole,
         });
-        _sweep.AddRing(position - half, plane, normalRotation: plane, new(width, length), travelled: 0, color);
-        _sweep.AddRing(position + half, plane, normalRotation: plane, new(width, length), travelled: height, color);
+        _sweep.AddRing(position - toBottom, plane, normalRotation: plane, new(width, length), travelled: 0, color);
+        _sweep.AddRing(position + toBottom, plane, normalRotation: plane, new(width, length), travelled: height, color);
         _sweep.Join();
-        outline.backFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, position - half, plane, new(width, length, height));
-        outline.frontFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, position + half, plane, new(width, length, height));
+        outline.backFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, position - toBottom, plane, new(width, length, height));
+        outline.frontFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, position + toBottom, plane, new(width, length, height));
     }
-
-    /// <summary>Returns a rotation about the right axis. One by a right angle lays the outline flat.</summary>
-    static Quaternion Tilt(float degrees) => Maths.FromEuler(new(degrees, 0, 0));
 }
