@@ -20,8 +20,11 @@ public static class LevelService
     static GoldenPoolLevelsConfig GoldenPool => Data.Configs.GoldenPoolLevels;
     static GoldenLevelPoolSave Progress => Data.Meta.GoldLevelPool;
 
+    /// <summary>The number of usual levels that the player has passed, which is also the index of the next new one.</summary>
+    static int PassedLevels { get => Progress.HigherPassedUsualLevelIndex.Value; set => Progress.HigherPassedUsualLevelIndex.Value = value; }
+
     /// <summary>
-    /// The player's position in the usual list. It equals the number of passed levels until the player repeats earlier ones.
+    /// The index of the next usual level to repeat. Until the player has passed all usual levels, it equals <see cref="PassedLevels"/>.
     /// </summary>
     static int CurrentLevelIndex { get => Data.Meta.CurrentLevelIndex.Value; set => Data.Meta.CurrentLevelIndex.Value = value; }
 
@@ -63,25 +66,25 @@ public static class LevelService
             Progress.IncrementIndexForRotation(RotationOf(source));
             return;
         }
-        var passed = Progress.HigherPassedUsualLevelIndex;
-        var (hasRepeated, hasNewLevels) = (CurrentLevelIndex < passed.Value, passed.Value < UsualLevels.LevelsAmount);
-        // New levels may have been added to the list while the player repeated earlier ones. The position among those is kept until
-        // the new ones are passed.
-        if (!(hasRepeated && hasNewLevels))
+        var isNewLevel = PassedLevels < UsualLevels.LevelsAmount;
+        // Levels may be added to the list while the player repeats earlier ones. The new ones then come first, and the repetition
+        // continues afterwards where it was.
+        var isRepetitionPaused = isNewLevel && CurrentLevelIndex < PassedLevels;
+        if (!isRepetitionPaused)
             CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
-        if (hasNewLevels)
-            passed.Value++;
+        if (isNewLevel)
+            PassedLevels++;
     }
 
-    /// <summary>Returns the index in the usual list, where positions beyond the end continue at an earlier level.</summary>
-    /// <param name="levelNumber">The position, counted from 0.</param>
+    /// <summary>Returns the index of a usual level. One beyond the end of the list is replaced by that of an earlier level.</summary>
+    /// <param name="levelNumber">The index, which may be beyond the end.</param>
     public static int GetNextLevelIndex(int levelNumber) => UsualLevels.GetLevelDataByIndex(levelNumber).Index;
 
-    /// <summary>Sets the position in the usual list for players who started before the golden pool existed.</summary>
+    /// <summary>Sets the number of passed levels for players who started before the golden pool existed.</summary>
     public static void TryToMigrateToGoldenPoolFlow()
     {
-        if (Progress.HigherPassedUsualLevelIndex.Value == 0)
-            Progress.HigherPassedUsualLevelIndex.Value = CurrentLevelIndex;
+        if (PassedLevels == 0)
+            PassedLevels = CurrentLevelIndex;
     }
 
     /// <summary>Returns how a level is mirrored, so that the pool looks different in each of its orders.</summary>
@@ -123,24 +126,30 @@ public static class LevelService
     static (int Index, LevelsConfig.LevelData Level) GetComingLevelData(int ahead, out LevelSource levelSource, out int poolOrder)
     {
         (levelSource, poolOrder) = (LevelSource.UsualLevels, 0);
-        var (passed, usual) = (Progress.HigherPassedUsualLevelIndex.Value, UsualLevels.LevelsAmount);
-        if (passed + ahead < usual)
-            return UsualLevels.GetLevelDataByIndex(passed + ahead);
-        ahead -= Math.Max(usual - passed, 0);
+        var newLevels = LevelsLeft(UsualLevels.LevelsAmount, PassedLevels);
+        if (ahead < newLevels)
+            return UsualLevels.GetLevelDataByIndex(PassedLevels + ahead);
+        ahead -= newLevels;
 
         for (var source = LevelSource.GoldenLevelsR0; source <= LevelSource.GoldenLevelsR3; source++)
         {
-            var index = Progress.GetCurrentIndexForRotation(RotationOf(source)) + ahead;
-            if (index < GoldenPool.LevelsAmount)
+            var (rotation, poolSize) = (RotationOf(source), GoldenPool.LevelsAmount);
+            var played = Progress.GetCurrentIndexForRotation(rotation);
+            var goldenLevels = LevelsLeft(poolSize, played);
+            if (ahead < goldenLevels)
             {
-                (levelSource, poolOrder) = (source, Shuffler.GetMappedIndex(RotationOf(source), index, GoldenPool.LevelsAmount));
+                (levelSource, poolOrder) = (source, Shuffler.GetMappedIndex(rotation, played + ahead, poolSize));
                 return GoldenPool.GetLevelDataByIndex(poolOrder)!;
             }
-            // The player may be beyond the end of this order, if the pool has become smaller since.
-            ahead = Math.Min(ahead, index - GoldenPool.LevelsAmount);
+            ahead -= goldenLevels;
         }
-        // The usual levels repeat now, starting at the player's current one if all of them have been passed.
-        return UsualLevels.GetLevelDataByIndex((passed < usual ? usual : CurrentLevelIndex) + ahead);
+
+        // The usual levels are repeated now. If some of them are still new, the repetition begins after the last one.
+        var firstRepeated = newLevels > 0 ? UsualLevels.LevelsAmount : CurrentLevelIndex;
+        return UsualLevels.GetLevelDataByIndex(firstRepeated + ahead);
+
+        // The player may have played more levels than there are, if the list has become shorter since.
+        static int LevelsLeft(int count, int played) => Math.Max(count - played, 0);
     }
 
     static LevelBlockData? FindReplayedLevel()
@@ -151,7 +160,7 @@ public static class LevelService
         return found ? block : null;
     }
 
-    /// <summary>Returns the number of an order of the golden pool, from 0 to 3.</summary>
+    /// <summary>Returns the number of a rotation, which is one of the four orders of the golden pool.</summary>
     static int RotationOf(LevelSource source) => source - LevelSource.GoldenLevelsR0;
 
     /// <summary>Defines how a level is mirrored before it is played.</summary>

@@ -16,26 +16,34 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     static RoadMapConfig Config => Data.Configs.RoadMap;
     static RoadMapData Progress => Data.Meta.RoadMapData;
 
-    /// <summary>The number of stars that opens the next gate, which is at the end of the stage that was unlocked last.</summary>
-    public int GatePrice => Config.GetPrice(Progress.LastUnlockLevel.Value);
+    /// <summary>A level of the stage that was unlocked last. The next gate is at the end of this stage.</summary>
+    static int UnlockedLevel => Progress.LastUnlockLevel.Value;
+
+    /// <summary>The number of stars that opens the next gate.</summary>
+    public int GatePrice => Config.GetPrice(UnlockedLevel);
 
     /// <summary>
     /// Whether the player has won all levels before the next gate. They can play the levels behind it even while it is closed.
     /// </summary>
-    bool IsBeyondGate => Progress.LastUnlockLevel.Value is var openedAt && GetCurrentLevel() >= GetStartLevel(openedAt) + GetCountLevels(openedAt);
+    bool IsBeyondGate => GetCurrentLevel() >= GetStartLevel(UnlockedLevel) + GetCountLevels(UnlockedLevel);
+
+    /// <summary>Returns the newest level that the player has reached.</summary>
+    public int GetCurrentLevel() => Data.Meta.CurrentLevel.Value;
+
+    /// <summary>Returns the level that is chosen on the road map: the newest one, or one that the player wants to replay.</summary>
+    public int GetRoadMapCurrentLevel() => Progress.ViewLevel;
 
     /// <summary>Returns whether the player has chosen a level that they have already won.</summary>
-    public bool IsReplayLevel() => Config.Enable && GetCurrentLevel() != GetRoadMapCurrentLevel();
+    public bool IsReplayLevel() => Config.Enable && GetRoadMapCurrentLevel() != GetCurrentLevel();
 
-    /// <summary>
-    /// Returns whether the stage that was unlocked last is completed and the player has enough stars for the next one.
-    /// </summary>
-    public bool CanUnlockNewStage() =>
-        Config.Enable
-        // Beyond the gate, this is only false if stored levels are missing, for example after a damaged save file.
-        && Progress.CountCompletedLevels >= GetCountLevels(Progress.LastUnlockLevel.Value)
-        && IsBeyondGate
-        && Progress.StarsCount >= GatePrice;
+    /// <summary>Returns whether the player has won all levels before the next gate, and has enough stars to open it.</summary>
+    public bool CanUnlockNewStage()
+    {
+        if (!Config.Enable || !IsBeyondGate || Progress.StarsCount < GatePrice)
+            return false;
+        // A damaged save file may have lost the levels before the gate. The player must then play as many new ones.
+        return Progress.CountCompletedLevels >= GetCountLevels(UnlockedLevel);
+    }
 
     /// <summary>
     /// Asks the player to pay for replaying the chosen level. Returns true if they have paid, or if that level is already in
@@ -56,12 +64,6 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
         var start = GetStartLevel(GetCurrentLevel());
         return (start, start + GetCountLevels(GetCurrentLevel()));
     }
-
-    /// <summary>Returns the level that is chosen on the road map.</summary>
-    public int GetRoadMapCurrentLevel() => Progress.ViewLevel;
-
-    /// <summary>Returns the newest level that the player has reached.</summary>
-    public int GetCurrentLevel() => Data.Meta.CurrentLevel.Value;
 
     /// <inheritdoc cref="RoadMapConfig.GetLevelStart"/>
     public int GetStartLevel(int level) => Config.GetLevelStart(level);
