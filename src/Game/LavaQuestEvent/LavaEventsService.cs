@@ -156,15 +156,16 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         if (!IsHasInProgressRun)
             return;
         var run = _eventRunModel!;
-        var steps = GetRunConfig(run).Steps.Length;
-        // The last step is left for the win below.
-        if (!Data.Debug.WinWithBots.Value && run.CurrentStepIndex < steps - 1)
+        var lastStep = GetRunConfig(run).Steps.Length - 1;
+        // The last step must be taken by IncreaseProgress, which then wins the run.
+        if (!Data.Debug.WinWithBots.Value && run.CurrentStepIndex < lastStep)
             run.MoveStep(run.AllRemainingBots);
-        var stepsToSkip = steps - run.CurrentStepIndex - 1;
-        for (var i = 0; i < stepsToSkip; i++)
+        var skipped = lastStep - run.CurrentStepIndex;
+        for (var i = 0; i < skipped; i++)
             IncreaseProgress(run);
-        // Marks this many steps as seen, counted from the start of the run. All later ones are still animated.
-        OnUserSeenStepProgress(stepsToSkip);
+        // Marks this number of steps as seen, counted from the start of the run. A new run then only animates its last steps. One that
+        // was already in progress animates more of them.
+        OnUserSeenStepProgress(skipped);
         IncreaseProgress(run);
     }
 

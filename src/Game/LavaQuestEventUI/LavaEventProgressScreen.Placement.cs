@@ -9,7 +9,7 @@ namespace LavaQuestEventUI;
 // Places the birds when the screen opens.
 partial class LavaEventProgressScreen
 {
-    /// <summary>The number of positions on a crowded step that are reserved for birds that will miss the next step.</summary>
+    /// <summary>The number of positions on a crowded step that show birds which miss the next step.</summary>
     const int PlayersToRemove = 3;
 
     /// <summary>
@@ -46,43 +46,38 @@ partial class LavaEventProgressScreen
     ];
 
     /// <summary>
-    /// Returns the player's bird, and others at these positions. If there are too many birds, only some are returned, and the last
-    /// <see cref="PlayersToRemove"/> of them are birds that miss the next step, unless fewer miss it.
+    /// Returns the player's bird in the middle of the step, and others at these positions. On a step with more birds than positions,
+    /// the last <see cref="PlayersToRemove"/> positions show birds that miss the next step, unless fewer miss it.
     /// </summary>
     static List<PlayerViewSetupData> BuildPlayerViewsSetupData(
         ILavaEventRunViewModelReadOnly model, IReadOnlyList<IPlayerViewData> current, ILavaEventRunProgressViewModelReadOnly next, PlayerPosition[] positions)
     {
-        // The last position is never used.
-        var (totalAvatars, eliminated) = (Math.Min(current.Count, positions.Length - 1), next.EliminatedParticipants);
-        var placement = new List<PlayerViewSetupData>();
+        // The last position is the middle, which belongs to the player's bird.
+        var totalAvatars = Math.Min(current.Count, positions.Length - 1);
         if (totalAvatars <= 0)
-            return placement;
-        placement.Add(new(model.TotalParticipantsData[UserViewData.USER_ID], Vector3.Zero, eliminated.Contains(UserViewData.USER_ID)));
-        if (eliminated.Count == 0 || current.Count < positions.Length)
-        {
-            // These flags are only needed on a crowded step, where some birds have no view.
-            for (var i = 0; i < totalAvatars; i++)
-                Add(current[i], i, isRemove: false);
-            return placement;
-        }
+            return [];
+        var eliminated = next.EliminatedParticipants;
+        List<PlayerViewSetupData> placement =
+            [new(model.TotalParticipantsData[UserViewData.USER_ID], Vector3.Zero, IsRemove: eliminated.Contains(UserViewData.USER_ID))];
 
-        // A crowded step leaves the first position empty, so the first bird of the list gets position 1.
-        var future = model.GetRemainingParticipantsViewDataAtStep(next, includeUser: true);
-        var firstRemoved = eliminated.Count < PlayersToRemove ? totalAvatars : totalAvatars - PlayersToRemove;
-        for (var slot = 1; slot < totalAvatars; slot++)
+        var isCrowded = current.Count >= positions.Length;
+        if (!isCrowded || eliminated.Count == 0)
         {
-            if (slot >= firstRemoved)
-                Add(model.TotalParticipantsData[eliminated[slot - firstRemoved]], slot, isRemove: true);
-            else if (slot <= future.Count)
-                Add(future[slot - 1], slot, isRemove: false);
+            // The flags are only needed if some birds aren't visible. Otherwise, the next step itself defines which of them miss it.
+            AddOthers(current, positions[..totalAvatars], isRemove: false);
+            return placement;
         }
+        // The first position of a crowded step stays empty.
+        var firstRemoved = eliminated.Count < PlayersToRemove ? totalAvatars : Math.Max(totalAvatars - PlayersToRemove, 1);
+        AddOthers(model.GetRemainingParticipantsViewDataAtStep(next, includeUser: false), positions[1..firstRemoved], isRemove: false);
+        AddOthers(eliminated.Select(id => model.TotalParticipantsData[id]), positions[firstRemoved..totalAvatars], isRemove: true);
         return placement;
 
-        void Add(IPlayerViewData participant, int slot, bool isRemove)
+        // Adds as many birds as there are positions, without the player's.
+        void AddOthers(IEnumerable<IPlayerViewData> birds, PlayerPosition[] places, bool isRemove)
         {
-            // The player's bird is already in the middle of the step. The position that it would get here stays empty.
-            if (participant.Id != UserViewData.USER_ID)
-                placement.Add(new(participant, new(positions[slot].ToVector2(), 0), isRemove));
+            var others = birds.Where(static bird => bird.Id != UserViewData.USER_ID);
+            placement.AddRange(others.Zip(places, (bird, place) => new PlayerViewSetupData(bird, new(place.ToVector2(), 0), isRemove)));
         }
     }
 }
