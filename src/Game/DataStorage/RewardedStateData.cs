@@ -12,15 +12,22 @@ public sealed class RewardedStateData
     public Observable<bool> AdHeartsEnabled { get; } = new(true);
     public Observable<bool> ReviveForRewardEnabled { get; } = new(true);
 
-    // A kind is enabled from its "enable" level on; -1 means that this level hasn't been determined yet. Boosters and hearts are
-    // also enabled up to their "disable" level, despite its name. The game itself leaves it at 0, which has no effect.
-    // "WasShown" means that the player has seen an interstitial, or that boosters or hearts have been enabled before.
-    public PlayerPrefsBool InterstitialWasShown { get; } = new("RewardedState.InterstitialWasShown", false);
+    // The levels from which each kind is enabled; -1 if they haven't been determined yet.
     public PlayerPrefsInt IntersEnableLevel { get; } = new("RewardedState.IntersEnableLevel", -1);
-    public PlayerPrefsBool AdBoostersWasShown { get; } = new("RewardedState.AdBoostersWasShown", false);
-    public PlayerPrefsInt AdBoostersDisableLevel { get; } = new("RewardedState.AdBoostersDisableLevel", 0);
     public PlayerPrefsInt AdBoostersEnableLevel { get; } = new("RewardedState.AdBoostersEnableLevel", -1);
-    public PlayerPrefsBool AdHeartsWasShown { get; } = new("RewardedState.AdHeartsWasShown", false);
-    public PlayerPrefsInt AdHeartsDisableLevel { get; } = new("RewardedState.AdHeartsDisableLevel", 0);
     public PlayerPrefsInt AdHeartsEnableLevel { get; } = new("RewardedState.AdHeartsEnableLevel", -1);
+
+    // Boosters and hearts are also enabled up to these levels, and then disabled until the ones above. The game leaves them at 0.
+    public PlayerPrefsInt AdBoostersDisableLevel { get; } = new("RewardedState.AdBoostersDisableLevel", 0);
+    public PlayerPrefsInt AdHeartsDisableLevel { get; } = new("RewardedState.AdHeartsDisableLevel", 0);
+
+    /// <summary>
+    /// Whether the player has seen an interstitial. <see cref="IntersEnableLevel"/> is then determined as 0, which enables them at
+    /// every level.
+    /// </summary>
+    public PlayerPrefsBool InterstitialWasShown { get; } = new("RewardedState.InterstitialWasShown", false);
+
+    // Whether boosters and hearts have ever been enabled. Only the developers' menu shows it.
+    public PlayerPrefsBool AdBoostersWasShown { get; } = new("RewardedState.AdBoostersWasShown", false);
+    public PlayerPrefsBool AdHeartsWasShown { get; } = new("RewardedState.AdHeartsWasShown", false);
 }

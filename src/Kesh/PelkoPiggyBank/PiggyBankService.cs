@@ -20,10 +20,10 @@ public sealed class PiggyBankService(
     bool _isDisposed;
 
     /// <summary>
-    /// Whether the gold was paid when the store answered, so that the following call of <see cref="OnPurchased"/> must not pay it
-    /// again.
+    /// Whether <see cref="OnAnswered"/> has paid the purchase. The store reports each purchase a second time, to
+    /// <see cref="OnPurchased"/>, which then pays nothing.
     /// </summary>
-    bool _isPaidAhead;
+    bool _isPaidByAnswer;
 
     public event Action<PiggyBankChangeArgs>? ProgressChanged;
 
@@ -123,7 +123,7 @@ public sealed class PiggyBankService(
             _purchaseCompletion = completion = new();
             if (!purchases.PurchaseProduct(config.ProductID, OnAnswered))
             {
-                // The store's answers come in a later frame, so this one does too.
+                // Callers get the answer in a later frame, as they do from the store.
                 await Wait.Frame();
                 completion.TrySetCanceled();
                 _purchaseCompletion = null;
@@ -139,32 +139,30 @@ public sealed class PiggyBankService(
         }
     }
 
-    /// <summary>
-    /// Handles the grant of the purchase. Usually it comes right after <see cref="OnAnswered"/>, which has already paid the gold. A
-    /// purchase that is granted later, as after a restart of the game, is paid here: the content, or the minimum for a break if
-    /// there is less.
-    /// </summary>
-    public void OnPurchased()
-    {
-        if (_isPaidAhead)
-        {
-            _isPaidAhead = false;
-            // This happens at every usual purchase, and isn't a fault.
-            Log.Warning("[PIGGY_BANK]: This reward already gained to player!");
-            return;
-        }
-        Answer(PurchaseResult.Complete, Pay());
-    }
-
-    /// <summary>
-    /// Handles the store's answer, and pays the gold immediately: the store deletes the purchase in this frame, so it would be
-    /// lost if the game ended before the next one.
-    /// </summary>
+    /// <summary>Handles the store's answer to a purchase, and pays a successful one.</summary>
     void OnAnswered(PurchaseResult result)
     {
         Log.Info($"[PIGGY_BANK]: PurchaseCallback({result})");
-        _isPaidAhead = result == PurchaseResult.Complete;
-        Answer(result, _isPaidAhead ? Pay() : PiggyBankPurchasedReward.Failure);
+        // The store deletes the purchase in this frame, so it must also be paid in this frame. If the game ended in between, the gold
+        // would be lost.
+        _isPaidByAnswer = result == PurchaseResult.Complete;
+        Answer(result, _isPaidByAnswer ? Pay() : PiggyBankPurchasedReward.Failure);
+    }
+
+    /// <summary>
+    /// Handles the grant of a purchase. It only pays a purchase without an answer, such as one that is completed after a restart of
+    /// the game.
+    /// </summary>
+    public void OnPurchased()
+    {
+        if (!_isPaidByAnswer)
+        {
+            Answer(PurchaseResult.Complete, Pay());
+            return;
+        }
+        _isPaidByAnswer = false;
+        // This is the usual case, and not a fault.
+        Log.Warning("[PIGGY_BANK]: This reward already gained to player!");
     }
 
     void Answer(PurchaseResult result, PiggyBankPurchasedReward reward)
@@ -173,6 +171,7 @@ public sealed class PiggyBankService(
         _purchaseCompletion = null;
     }
 
+    /// <summary>Pays out the content, or the minimum for a break if there is less, and empties the piggy bank.</summary>
     PiggyBankPurchasedReward Pay()
     {
         var amount = Math.Max(AccumulatedReward, config.CurrentInterval.Min);

@@ -13,7 +13,9 @@ public interface ILogger
 /// </summary>
 public sealed class DebugLogService(IDebugLogLogic logic) : IService
 {
+    /// <summary>The logger of each category. They are all alike, as they only write errors, which have no category.</summary>
     readonly Dictionary<DebugLogType, ILogger> _loggers = [];
+
     IDebugLogLogic _logic = logic;
 
     /// <summary>Replaces the target of all lines. The new one has its own mask.</summary>
@@ -24,7 +26,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
     public void Log(Func<string> message, DebugLogType type) => _logic.Log(message, type);
     public void LogError(string message) => _logic.LogError(message);
 
-    /// <summary>Returns the logger of this category, always the same one. It writes errors and drops all other lines.</summary>
+    /// <summary>Returns the logger of this category. It writes errors and drops all other lines.</summary>
     public ILogger GetLogger(DebugLogType type)
     {
         if (!_loggers.TryGetValue(type, out var logger))
@@ -32,7 +34,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
         return logger;
     }
 
-    /// <summary>Forwards errors, which are written in every category, so it needn't know its own. Doesn't keep the service alive.</summary>
+    /// <summary>Forwards errors to the service, without keeping it alive.</summary>
     sealed class InnerLogger(DebugLogService service) : ILogger
     {
         readonly WeakReference<DebugLogService> _service = new(service);

@@ -62,10 +62,9 @@ public sealed class RewardedStateService : IService
     {
         var level = Meta.CurrentLevel.Value;
         State.InterstitialsEnabled.Value = level >= State.IntersEnableLevel.Value;
-        // Despite its name, the "disable" level enables a kind of advertisement: at all levels up to it. The game leaves it at 0.
-        State.AdBoostersEnabled.Value = level >= State.AdBoostersEnableLevel.Value || level <= State.AdBoostersDisableLevel.Value;
+        State.AdBoostersEnabled.Value = level <= State.AdBoostersDisableLevel.Value || level >= State.AdBoostersEnableLevel.Value;
         State.AdBoostersWasShown.Value |= State.AdBoostersEnabled.Value;
-        State.AdHeartsEnabled.Value = level >= State.AdHeartsEnableLevel.Value || level <= State.AdHeartsDisableLevel.Value;
+        State.AdHeartsEnabled.Value = level <= State.AdHeartsDisableLevel.Value || level >= State.AdHeartsEnableLevel.Value;
         State.AdHeartsWasShown.Value |= State.AdHeartsEnabled.Value;
         State.ReviveForRewardEnabled.Value = level >= Config.Revives.StartAfterLevel && Meta.CurrentLevelRestarts.Value >= RestartsBeforeRevive(level);
     }

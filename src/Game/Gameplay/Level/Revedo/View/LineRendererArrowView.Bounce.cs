@@ -22,7 +22,7 @@ public sealed partial class LineRendererArrowView
     CancellationTokenSource? _bounce;
     bool _isAnimatingMoveLocked;
 
-    /// <summary>Plays the whole movement. There is no other version of it, despite the name.</summary>
+    /// <summary>Plays the whole movement of a blocked arrow. The "V2" has no meaning.</summary>
     async Task OnLockedV2(ArrowPath path)
     {
         if (_isAnimatingMoveLocked)
@@ -34,7 +34,7 @@ public sealed partial class LineRendererArrowView
         await MoveLockedArrow(0, -OffsetLockMove, Settings.DelayMove, token);
 
         var moveDistance = DistanceToObstacle(path);
-        var reported = -1;
+        var lastReported = -1;
         await MoveLockedArrow(-OffsetLockMove, moveDistance, LockedSeconds(moveDistance), token, Report);
         TakeLockedColor();
         if (path.Collision.CollisionTile is { } obstacle)
@@ -50,21 +50,24 @@ public sealed partial class LineRendererArrowView
         // Reports every cell, even if the arrow passes several of them in one frame.
         void Report(float distance)
         {
-            var reached = moveDistance > 0 ? (int)(distance / moveDistance * (path.Length - 1)) : path.Length - 1;
-            while (reported < reached)
-                path.Collision.ReportPathPoint(path.GetTile(++reported), isLast: reported == path.Length - 1);
+            var lastStep = path.Length - 1;
+            var reached = (int)(distance / moveDistance * lastStep);
+            while (lastReported < reached)
+                path.Collision.ReportPathPoint(path.GetTile(++lastReported), isLast: lastReported == lastStep);
         }
     }
 
-    /// <summary>Returns the distance that the arrow flies until its tip touches the obstacle.</summary>
+    /// <summary>
+    /// Returns the distance that the arrow flies until its tip touches the obstacle: the free cells in between, and the gap.
+    /// </summary>
     static float DistanceToObstacle(ArrowPath path)
     {
-        // If the obstacle is right in front of the arrow, the path begins on the cell of the arrow's tip.
-        var stepsToFirstCell = path.FromTile == path.Arrow.Start ? 0 : 1;
-        var distanceToObstacleCell = path.CalculateTotalDistance() + stepsToFirstCell;
-        // The tip flies to the middle of the cell before the obstacle's, and on through the gap.
+        // The path begins in front of the arrow and ends on the obstacle's cell, so its length is the number of free cells. Only if
+        // there are none, it begins on the arrow's own cell.
+        var hasFreeCells = path.FromTile != path.Arrow.Start;
+        var freeCells = hasFreeCells ? path.CalculateTotalDistance() : 0;
         var gap = path.Collision.Blocker is null ? GapToFeature : GapToArrow;
-        return distanceToObstacleCell - 1 + gap;
+        return freeCells + gap;
     }
 
     /// <summary>
