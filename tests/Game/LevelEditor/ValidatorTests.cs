@@ -6,6 +6,7 @@ using LevelEditor.Validator.New;
 
 namespace GameTests;
 
+/// <summary>Tests the check whether a level can be solved. <see cref="DrawnLevel"/> explains the signs in the drawings.</summary>
 public class ValidatorTests
 {
     [Theory]
@@ -21,7 +22,6 @@ public class ValidatorTests
     }
 
     [Theory]
-    // "aA" is an arrow from tail to head, "*" a blade, and a digit a block that needs this many arrows.
     [InlineData("aAbB", "All arrows released in 2 steps")]
     [InlineData("aABb", "2 arrows remain blocked")]
     // The arrow blocks its own way.
@@ -32,14 +32,14 @@ public class ValidatorTests
     // An arrow destroyed by a blade doesn't count for a block.
     [InlineData("aA*..\nbB2..\n.....", "1 arrows remain blocked")]
     [InlineData("aA0", "All arrows released in 1 steps")]       // the block is already open
-    // Pipes that turn the arrow or stop it with their closed side, and pipes beside its way, which block it if they open towards
-    // it.
+    // A pipe turns the arrow if it has an opening on this side. Otherwise it blocks it.
     [InlineData("aA┐\n...", "All arrows released in 1 steps")]
     [InlineData("aA┌\n...", "1 arrows remain blocked")]
-    [InlineData("aA..\n...┐", "All arrows released in 1 steps")]
+    // An arrow can't cross the cell in front of a pipe's opening, such as the one below ┐ or the one above ┘.
     [InlineData("...┐\naA..", "1 arrows remain blocked")]
-    [InlineData("...┘\naA..", "All arrows released in 1 steps")]
     [InlineData("aA..\n...┘", "1 arrows remain blocked")]
+    [InlineData("aA..\n...┐", "All arrows released in 1 steps")]
+    [InlineData("...┘\naA..", "All arrows released in 1 steps")]
     public void TheMessageContainsTheNumberOfArrowsThatLeave(string drawing, string expected)
     {
         var isSolved = LevelValidatorV2.Validate(SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing)), out var message);
