@@ -28,7 +28,7 @@ public sealed class BezierSpline
     /// <summary>Splits the curve that starts at the point with this index, by adding a point in its middle.</summary>
     public void SplitCurve(int index)
     {
-        // No curve starts at the last point. The new point is then added where a curve back to the first point would have its middle.
+        // No curve starts at the last point. With its index, a new last point is added, halfway back to the first one.
         var isLast = index == points.Count - 1;
         var (from, to) = (points[index], points[isLast ? 0 : index + 1]);
         var middle = Bezier.GetPoint(from.position, from.outTangent, to.inTangent, to.position, 0.5f);

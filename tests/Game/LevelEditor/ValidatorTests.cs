@@ -6,7 +6,10 @@ using LevelEditor.Validator.New;
 
 namespace GameTests;
 
-/// <summary>Tests the check whether a level can be solved. <see cref="DrawnLevel"/> explains the signs in the drawings.</summary>
+/// <summary>
+/// Tests the check whether a level can be solved. In the drawings, "aA" is an arrow from tail to head, "2" a block that needs two
+/// arrows, and "*" a blade. <see cref="DrawnLevel"/> has all signs.
+/// </summary>
 public class ValidatorTests
 {
     [Theory]
@@ -32,7 +35,7 @@ public class ValidatorTests
     // An arrow destroyed by a blade doesn't count for a block.
     [InlineData("aA*..\nbB2..\n.....", "1 arrows remain blocked")]
     [InlineData("aA0", "All arrows released in 1 steps")]       // the block is already open
-    // A pipe turns the arrow if it has an opening on this side. Otherwise it blocks it.
+    // A pipe turns an arrow that arrives at one of its openings, and blocks any other.
     [InlineData("aA┐\n...", "All arrows released in 1 steps")]
     [InlineData("aA┌\n...", "1 arrows remain blocked")]
     // An arrow can't cross the cell in front of a pipe's opening, such as the one below ┐ or the one above ┘.

@@ -92,6 +92,7 @@ public sealed partial class LineRendererArrowView
     async Task MoveLockedArrow(float from, float to, float seconds, CancellationToken token, Action<float>? onMove = null)
     {
         await Tween.Float(from, to, seconds, Move).Ease(Ease.Linear).LinkTo(this, LinkKind.PauseWhileDisabled).Done(token);
+        // A cancelled tween ends without an exception.
         token.ThrowIfCancellationRequested();
 
         void Move(float distance)
