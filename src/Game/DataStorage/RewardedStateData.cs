@@ -17,7 +17,7 @@ public sealed class RewardedStateData
     public PlayerPrefsInt AdBoostersEnableLevel { get; } = new("RewardedState.AdBoostersEnableLevel", -1);
     public PlayerPrefsInt AdHeartsEnableLevel { get; } = new("RewardedState.AdHeartsEnableLevel", -1);
 
-    // Boosters and hearts are also enabled up to these levels, and then disabled until the ones above. The game leaves them at 0.
+    // Boosters and hearts are also enabled up to these levels, and then disabled until their enable levels. The game leaves them at 0.
     public PlayerPrefsInt AdBoostersDisableLevel { get; } = new("RewardedState.AdBoostersDisableLevel", 0);
     public PlayerPrefsInt AdHeartsDisableLevel { get; } = new("RewardedState.AdHeartsDisableLevel", 0);
 
