@@ -26,8 +26,8 @@ public sealed class BodyRendererInputData
     public float traveledPath { get; set; }
 
     /// <summary>
-    /// The length of the piece that is being drawn. For the first piece it is that of the whole body, so that a shape at the end
-    /// of the piece isn't scaled down.
+    /// The length of the piece that is being drawn. Too large for the first of several pieces: there, it is the length of the whole
+    /// body.
     /// </summary>
     public float bodyLength { get; set; }
 
@@ -68,29 +68,21 @@ public abstract class BodyRenderer : Component
     public abstract int MaxMeshIndex();
 
     /// <summary>
-    /// Replaces the colours by those of a gradient: one entry for each part between two of its keys. Call it after changing the
-    /// gradient of a body. The game itself has no such bodies.
+    /// Replaces the colours by those of a gradient: one entry for each part between two of its keys. A gradient with a key in the
+    /// middle gives two entries, each with half of the body. Call it after changing the gradient of a body.
     /// </summary>
     public static void SetColorsToGradient(List<PathColor> colors, Gradient colorsGradient)
     {
+        var keys = colorsGradient.Colors.Select(static key => key.Time).Concat(colorsGradient.Alphas.Select(static key => key.Time));
         colors.Clear();
-        colors.Add(new() { startColor = colorsGradient.Evaluate(0), endColor = colorsGradient.Evaluate(1) });
-        float[] times = [.. colorsGradient.Colors.Select(static key => key.Time), .. colorsGradient.Alphas.Select(static key => key.Time)];
-        Array.Sort(times);
-        for (var i = 0; i < times.Length; i++)
+        var (start, startColor, rest) = (0f, colorsGradient.Evaluate(0), 1f);
+        foreach (var key in keys.Where(static time => time is not (0 or 1)).Order())
         {
-            if (times[i] is 0 or 1)
-                continue;
-            // The last part has reached to the end until now, and is cut off at this key. Colours are taken just before and after a
-            // key, as two keys at the same time make a sharp border.
-            colors[^1].percentage = times[i] - (i == 0 ? 0 : times[i - 1]);
-            colors[^1].endColor = colorsGradient.Evaluate(times[i] - Utilities.errorRate);
-            colors.Add(new()
-            {
-                percentage = 1 - times[i] + Utilities.errorRate,
-                startColor = colorsGradient.Evaluate(times[i] + Utilities.errorRate),
-                endColor = colorsGradient.Evaluate(1),
-            });
+            // Two keys at the same time make a sharp border, so the colours are taken just before and just after them.
+            var (before, after) = (colorsGradient.Evaluate(key - Utilities.errorRate), colorsGradient.Evaluate(key + Utilities.errorRate));
+            colors.Add(new() { percentage = key - start, startColor = startColor, endColor = before });
+            (start, startColor, rest) = (key, after, 1 - key + Utilities.errorRate);
         }
+        colors.Add(new() { percentage = rest, startColor = startColor, endColor = colorsGradient.Evaluate(1) });
     }
 }

@@ -9,13 +9,10 @@ namespace Quillon.Vexilar;
 /// <summary>The part of an outline that makes its faces. They are made once, when an arrow is set up, and then copied.</summary>
 public sealed partial class Outline
 {
-    /// <summary>
-    /// The factor by which an outer outline that already encloses the inner one is enlarged for triangulation. It keeps the two from
-    /// touching.
-    /// </summary>
+    /// <summary>The factor by which <see cref="Enlarge"/> scales a border that is large enough, but may touch the holes.</summary>
     const float MinGrowth = 1.02f;
 
-    /// <summary>The addition to the factor by which an outer outline just encloses the inner one.</summary>
+    /// <summary>An addition to the factor by which <see cref="Enlarge"/> would make a border just large enough.</summary>
     const float GrowthMargin = 0.5f;
 
     /// <summary>Returns the outline's edges as lines; edges that meet are joined to one.</summary>
@@ -73,7 +70,8 @@ public sealed partial class Outline
         holes.ForEach(DropRepeatedEnd);
 
         var triangles = new List<int>();
-        // Triangles hold the indices of vertices, so those of the enlarged border also fit the real one.
+        // Ear clipping needs holes that don't touch the border, so it gets an enlarged one. Its triangles only name the indices of
+        // their corners, and therefore also fit the real border.
         TriangulateFaceWithHoles(triangles, holes.Count == 0 ? border : Enlarge(border, holes), holes);
         List<ColoredVertex> vertices = [.. border, .. holes.SelectMany(static hole => hole)];
         connector.innerVertices = [.. Enumerable.Range(border.Count, vertices.Count - border.Count)];
@@ -108,19 +106,19 @@ public sealed partial class Outline
 
     static bool Meet(ColoredVertex a, ColoredVertex b) => Vector3.Distance(a.position, b.position) <= Utilities.errorRate;
 
-    /// <summary>Returns the border scaled from the middle of the holes until it encloses them. Only the triangulation uses it.</summary>
+    /// <summary>Returns the border scaled from the middle of the holes, so that a circle around them fits into it.</summary>
     static List<ColoredVertex> Enlarge(List<ColoredVertex> border, List<List<ColoredVertex>> holes)
     {
         var bounds = Box.Empty;
         foreach (var vertex in holes.SelectMany(static hole => hole))
             bounds = bounds.With(vertex.position);
         var middle = bounds.Centre;
-        var reach = holes.Max(hole => hole.Max(vertex => Vector3.Distance(middle, vertex.position)));
-        var nearest = border.Index().Min(side => DistanceTo(side.Item.position, border[(side.Index + 1) % border.Count].position));
-        var growth = nearest < reach ? reach / MathF.Max(nearest, Utilities.errorRate) + GrowthMargin : MinGrowth;
+        var radius = holes.Max(hole => hole.Max(vertex => Vector3.Distance(middle, vertex.position)));
+        var nearestSide = border.Index().Min(corner => DistanceToSide(corner.Item.position, border[(corner.Index + 1) % border.Count].position));
+        var growth = nearestSide >= radius ? MinGrowth : radius / MathF.Max(nearestSide, Utilities.errorRate) + GrowthMargin;
         return [.. border.Select(vertex => vertex with { position = middle + (vertex.position - middle) * growth })];
 
-        float DistanceTo(Vector3 from, Vector3 to)
+        float DistanceToSide(Vector3 from, Vector3 to)
         {
             var side = to - from;
             var share = side == Vector3.Zero ? 0 : Math.Clamp(Vector3.Dot(middle - from, side) / side.LengthSquared(), 0, 1);

@@ -5,17 +5,14 @@ namespace Engine.Drawing;
 /// <summary>A component that draws something in the world.</summary>
 public abstract class Drawable : Component
 {
+    /// <summary>The number of calls of <see cref="LooksChanged"/>.</summary>
     int _looksVersion;
 
-    // What Room was measured for. If one of these has changed since, it is measured again.
-    int _measuredLooksVersion = -1, _measuredPoseVersion;
-    (object? Thing, int Version) _measuredShown;
+    /// <summary>The version for which <see cref="Room"/> was last measured; null before the first time.</summary>
+    Version? _measuredVersion;
 
-    /// <summary>The number of times that <see cref="Room"/> was measured: once for each change.</summary>
-    int _measurements;
-
-    /// <summary>The value of <see cref="_measurements"/> at the last change that <see cref="NoteChange"/> has noticed.</summary>
-    int _notedMeasurements;
+    /// <summary>The version in the last picture that showed the object; null before the first one.</summary>
+    Version? _picturedVersion;
 
     /// <summary>The order in which objects are drawn, whatever their distance: a higher one is drawn over a lower one.</summary>
     public int SortingOrder
@@ -35,11 +32,10 @@ public abstract class Drawable : Component
     {
         get
         {
-            var shown = Shown;
-            if (_measuredLooksVersion == _looksVersion && _measuredPoseVersion == Transform.Version && _measuredShown == shown)
+            var current = CurrentVersion;
+            if (_measuredVersion == current)
                 return field;
-            (_measuredLooksVersion, _measuredPoseVersion, _measuredShown) = (_looksVersion, Transform.Version, shown);
-            _measurements++;
+            _measuredVersion = current;
             return field = Measure();
         }
     }
@@ -63,6 +59,8 @@ public abstract class Drawable : Component
     /// A shared object that is shown, such as a mesh, and its version number, which is different after each change.
     /// </summary>
     protected virtual (object? Thing, int Version) Shown => default;
+
+    Version CurrentVersion => new(_looksVersion, Transform.Version, Shown);
 
     /// <summary>Computes the bounding box in world space. Called after each change.</summary>
     protected abstract Box Measure();
@@ -97,11 +95,10 @@ public abstract class Drawable : Component
     internal void NoteChange(int picture)
     {
         SeenAt = picture;
-        // Reading this property measures the object again if anything has changed, and counts that.
-        _ = Room;
-        if (_notedMeasurements == _measurements)
+        var current = CurrentVersion;
+        if (_picturedVersion == current)
             return;
-        _notedMeasurements = _measurements;
+        _picturedVersion = current;
         ChangedAt = picture;
     }
 
@@ -126,4 +123,7 @@ public abstract class Drawable : Component
         if (State.HasFlag(ComponentState.Enabled))
             Redrawing.Request(Transform);
     }
+
+    /// <summary>Identifies the object's appearance and place. Any change of them leads to another version.</summary>
+    readonly record struct Version(int Looks, int Pose, (object? Thing, int Version) Shown);
 }

@@ -98,16 +98,15 @@ public partial class EventScheduleService(
         }
         logger.Log($"Received event finish: {type} {eventId} at {finish:f}");
         UpdateEventFinishDateTime(type, eventId, finish);
-        data.LastEventCooldownEnd.Value = finish;
-        // Not stored yet: a regular event stores its own list below. A calendar event has none, so the stored one returns when the
-        // game is started again.
-        data.LastEventPriorities.RealtimeValue.Clear();
-        if (Array.Find(config.Events, entry => entry.Type == type && entry.Id == eventId) is not { } eventData)
-            return;
-        data.LastEventCooldownEnd.Value = finish + eventData.Cooldown;
-        logger.Log($"Next event cooldown till {data.LastEventCooldownEnd.Value}");
-        data.LastEventPriorities.RealtimeValue.AddRange(eventData.NextEventPriority.Select(static item => item.Type));
-        data.LastEventPriorities.ElementChanged();
+        if (Array.Find(config.Events, entry => entry.Type == type && entry.Id == eventId) is { } regularEvent)
+            PrepareNextEvent(finish + regularEvent.Cooldown, regularEvent.NextEventPriority);
+        else
+        {
+            // A calendar event starts no cooldown, and prefers no types. This clears the list only in memory: after a restart, the
+            // saved one is used again.
+            data.LastEventCooldownEnd.Value = finish;
+            data.LastEventPriorities.RealtimeValue.Clear();
+        }
     }
 
     /// <summary>The record of a finished event; null if it has never finished.</summary>
@@ -127,6 +126,15 @@ public partial class EventScheduleService(
             if (item.Type == type)
                 latest = Math.Max(latest, item.FinishDateTime);
         return latest > 0 ? latest.ToTime() : null;
+    }
+
+    void PrepareNextEvent(DateTime cooldownEnd, EventTypeItem[] preferredTypes)
+    {
+        data.LastEventCooldownEnd.Value = cooldownEnd;
+        logger.Log($"Next event cooldown till {cooldownEnd}");
+        data.LastEventPriorities.RealtimeValue.Clear();
+        data.LastEventPriorities.RealtimeValue.AddRange(preferredTypes.Select(static item => item.Type));
+        data.LastEventPriorities.ElementChanged();
     }
 
     void UpdateEventFinishDateTime(string type, string id, DateTime finish)

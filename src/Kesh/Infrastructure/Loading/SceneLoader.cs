@@ -64,7 +64,7 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
         Object.SurvivesScenes = true;
     }
 
-    /// <summary>Fades an image on the cover in and out again. The cover itself stays opaque.</summary>
+    /// <summary>Lets a light on the cover shine up and fade again. The cover itself stays opaque.</summary>
     async Task FadeInOut(float fadeTime)
     {
         var half = fadeTime / 2;
@@ -82,11 +82,12 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
 
     async Task LoadTasks(Task[] loadTasks)
     {
-        // The scene itself counts as one more task, whose share is added first.
-        var count = loadTasks.Length + 1f;
+        // The scene is one more part of the work, which the bar shows as done from the start. With three tasks, it begins at 25 %,
+        // and stops at 75 % until the scene is there.
+        var parts = loadTasks.Length + 1f;
         for (var pending = loadTasks.ToList(); pending.Count > 0; pending.RemoveAll(static task => task.IsCompleted))
         {
-            SetProgress((count - pending.Count) / count);
+            SetProgress((parts - pending.Count) / parts);
             await Wait.Frame();
         }
     }
