@@ -30,12 +30,12 @@ public sealed class Filling(
     /// <summary>The width and height of the area of all cells and obstacles. Nothing beyond it can block an arrow.</summary>
     readonly Cell _range = GetRange([.. tiles, .. obstacles]);
 
-    readonly int[] _directionOrder = [0, 1, 2, 3];
+    readonly Cell[] _shuffledDirections = [.. Directions];
 
     /// <summary>The cells of the obstacles and of the placed arrows.</summary>
     readonly HashSet<Cell> _locked = [.. obstacles];
 
-    // The state of the arrow being placed: its cells, its way out, and the direction from head to tail.
+    // The arrow being placed: its cells, its way out, and the direction from its head to its second cell.
     readonly List<Cell> _path = [];
     readonly HashSet<Cell> _exitPath = [];
     Cell _direction;
@@ -90,19 +90,19 @@ public sealed class Filling(
         tiles.Max(static tile => tile.X) - tiles.Min(static tile => tile.X) + 1,
         tiles.Max(static tile => tile.Y) - tiles.Min(static tile => tile.Y) + 1);
 
-    /// <summary>Tries to place an arrow whose head lies a random distance inwards from the edge of the free cells.</summary>
+    /// <summary>
+    /// Tries to place an arrow that points outwards, with its head a random number of cells inwards from the edge of the free cells.
+    /// </summary>
     bool TryPlaceAtRandom(List<Cell> border, Cell range)
     {
-        var direction = Directions[Chance.Range(0, Directions.Length)];
-        var head = border.RandomElement();
-        var distance = Along(direction, new(Chance.Range(0, range.X), Chance.Range(0, range.Y)));
-        for (var step = 0; step < distance; step++)
-        {
-            head += direction;
-            if (!_free.Contains(head))
+        var inwards = Directions[Chance.Range(0, Directions.Length)];
+        var edge = border.RandomElement();
+        var depth = Chance.Range(0, Along(inwards, range));
+        for (var step = 1; step <= depth; step++)
+            if (!_free.Contains(edge + inwards * step))
                 return false;
-        }
-        if (!CanBegin(head, direction) || _exitPath.Overlaps(_locked))
+        var head = edge + inwards * depth;
+        if (!CanBegin(head, inwards) || _exitPath.Overlaps(_locked))
             return false;
         Grow(head);
         return true;
@@ -163,14 +163,17 @@ public sealed class Filling(
 
     Cell? GetNextTile(Cell from)
     {
-        _directionOrder.Shuffle();
+        // Of equally good cells, the first one is chosen.
+        _shuffledDirections.Shuffle();
         var (best, chosen) = (0f, default(Cell?));
-        foreach (var index in _directionOrder)
+        foreach (var step in _shuffledDirections)
         {
-            var (step, tile) = (Directions[index], from + Directions[index]);
+            var tile = from + step;
             if (!_free.Contains(tile) || _exitPath.Contains(tile) || !HaveSameColor(tile, from))
                 continue;
-            var score = 1 + attraction * Directions.Count(side => _locked.Contains(tile + side)) + (step == _direction ? 0.5f - curvy : curvy - 0.5f);
+            var neighbours = Directions.Count(side => _locked.Contains(tile + side));
+            var keepsFirstDirection = step == _direction;
+            var score = 1 + attraction * neighbours + (keepsFirstDirection ? 0.5f - curvy : curvy - 0.5f);
             if (score > best)
                 (best, chosen) = (score, tile);
         }

@@ -97,7 +97,9 @@ public sealed class LevelAnalytics
     /// <param name="allStars">The number of stars that the player had before.</param>
     public void StarsOutcome(int spendStars, int allStars) => PelkoKit.trackTagEvent("stars_outcome", Stage, spendStars, allStars, "", "");
 
-    /// <summary>Reports that the player got a time with infinite moves. Despite the name, no stars are involved.</summary>
+    /// <summary>
+    /// Reports that the player got a time with infinite moves. Read the name as "StartInfiniteMoves": it has nothing to do with stars.
+    /// </summary>
     /// <param name="from">The name of the place where the player got it.</param>
     public void StarsInfiniteMoves(float seconds, string from) =>
         PelkoKit.trackTagEvent("unlimited_lives_received", "", (int)MathF.Ceiling(seconds), 0, from, "");
@@ -154,7 +156,8 @@ public sealed class LevelAnalytics
 
     static IEnumerable<(string Name, object? Value)> FinishExtra()
     {
-        var (zooms, movesAtEachZoom) = ZoomRecord.Summary();
+        // The report calls a turn a move.
+        var (zooms, turnsWithEachZoom) = ZoomRecord.Summary();
         return
         [
             ("moves_at_start", Gameplay.MovesAtStart),
@@ -166,7 +169,7 @@ public sealed class LevelAnalytics
             ("hammer_use_count", State.LevelHammerCount.Value),
             ("magnet_use_count", State.LevelMagnetCount.Value),
             ("zoom_levels", zooms),
-            ("moves_count", movesAtEachZoom),
+            ("moves_count", turnsWithEachZoom),
         ];
     }
 

@@ -41,15 +41,18 @@ public sealed class FreeCardController : StoreCardController
         AddContent(WideCard.Size, new WideCard(_picture, NameText, _line, button));
     }
 
-    /// <param name="active">Whether the cooldown is running.</param>
-    /// <param name="adsLeft">The number of claims that the store still allows during the cooldown.</param>
+    /// <param name="active">Whether the cooldown is running, which the first claim has started.</param>
+    /// <param name="adsLeft">The number of further claims that the store would allow during the cooldown.</param>
     public override void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft)
     {
         var limits = SellableItem.LimitedAvailabilitySettings;
-        // The store doesn't count the claim that started the cooldown. The card does, so one fewer is left.
-        var claimsLeft = active ? Math.Max(adsLeft - 1, 0) : limits.AdsCountDuringCooldown;
+        var maxClaims = limits.AdsCountDuringCooldown;
+        // With a maximum of 3, the store allows 3 claims after the first one. The card allows 3 in all, so 2 after the first one.
+        var claimsLeft = active ? Math.Max(adsLeft - 1, 0) : maxClaims;
         var isClaimable = !active || claimsLeft > 0;
-        _shouldShowAds = isClaimable && limits.AdsCountDuringCooldown > 0;
+        // With a maximum of 0, the product is free, and can be claimed once before each cooldown.
+        var needsAd = maxClaims > 0;
+        _shouldShowAds = isClaimable && needsAd;
         var isAdReady = _shouldShowAds && ServiceLocator.PelkoKit.IsRewardedAvailable(limits.AdsPlacement ?? "");
 
         _free.Active = isClaimable && !_shouldShowAds;
@@ -58,8 +61,8 @@ public sealed class FreeCardController : StoreCardController
         _button.CoolingDown.Active = !isClaimable;
         _button.Style = _shouldShowAds ? ColorStyleType.Blue : ColorStyleType.Green;
         _button.Interactable = _free.Active || isAdReady;
-        _ads.Active = limits.AdsCountDuringCooldown > 0;
-        _adsText.Text = $"{claimsLeft}/{limits.AdsCountDuringCooldown}";
+        _ads.Active = needsAd;
+        _adsText.Text = $"{claimsLeft}/{maxClaims}";
         _timerText.Show(timeLeft);
     }
 

@@ -36,6 +36,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <summary>The opacity of the marks and the stars on the edges of the block.</summary>
     public float MarksAlpha { set => _marks.Alpha = _starsGroup.Alpha = value; }
 
+    /// <summary>Prepares the block for the map, where it changes its size at once.</summary>
     public void Initialize() => EnsureAnimations(initialising: true);
 
     public void SetTextLevel(int level) => _levelNumber.Text = level.Grouped();
@@ -70,6 +71,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <param name="force">Whether to update the size even if the choice hasn't changed.</param>
     public void UpdateBlockSize(int selectedLevel, int blockLevel, bool force)
     {
+        // Has no effect on the map, as Initialize has already created the tweens.
         EnsureAnimations(initialising: false);
         var isSelected = selectedLevel == blockLevel;
         if (_isSelected == isSelected && !force)
@@ -100,10 +102,8 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         _ => default,
     };
 
-    /// <summary>
-    /// Creates the tweens that change the size of the block, unless they exist. On the map, <see cref="Initialize"/> creates them,
-    /// so that all changes are immediate. Blocks that are used without that call take <see cref="TimeAnimation"/> instead.
-    /// </summary>
+    /// <summary>Creates the tweens that change the size of the block, unless they exist.</summary>
+    /// <param name="initialising">Whether the tweens last 0 seconds instead of <see cref="TimeAnimation"/>.</param>
     void EnsureAnimations(bool initialising)
     {
         if (_show != null && _hide != null)

@@ -8,7 +8,7 @@ namespace LavaQuestEventUI.Components;
 /// <summary>Creates the birds on the road, and moves them to the next step.</summary>
 public sealed class ParticipantViewsControllerComponent : Component
 {
-    /// <summary>The name of a bird's object, which appears only in the log. Its single parenthesis has no meaning.</summary>
+    /// <summary>The name of a bird's object in the log. The parenthesis at its end is a harmless typing mistake.</summary>
     const string INSTANCE_PLAYER_VIEW_NAME_FORMAT = "player_{0})";
 
     readonly Dictionary<string, PlayerViewComponent> _instances = [];
@@ -43,13 +43,18 @@ public sealed class ParticipantViewsControllerComponent : Component
             player.Object.MoveToFront();
     }
 
-    /// <summary>Moves the birds of the first list to the next step, and those of the second list beside it.</summary>
+    /// <summary>Lets all birds jump: some onto the next step, the others into the lava beside it.</summary>
+    /// <param name="playersMoveIn">The ids of the birds that reach the step.</param>
+    /// <param name="getWorldPositionOnSurface">Returns a random point on the step.</param>
+    /// <param name="getWorldPlayerPositionOnSurface">Returns the point on the step that is kept for the player's own bird.</param>
+    /// <param name="playersMoveOut">The ids of the birds that miss the step.</param>
+    /// <param name="getWorldPositionOutOfSurface">Returns a random point in the lava.</param>
     public Task MovePlayersAsync(
         IReadOnlyCollection<string> playersMoveIn, Func<Vector3> getWorldPositionOnSurface, Func<Vector3> getWorldPlayerPositionOnSurface,
         IReadOnlyCollection<string> playersMoveOut, Func<Vector3> getWorldPositionOutOfSurface, bool immediately, CancellationToken cancellationToken) =>
         Animation.MovePlayersAsync(
-            playersMoveIn, _ => getWorldPositionOnSurface(), OnPlayerMovedToNextStep, getWorldPlayerPositionOnSurface,
-            playersMoveOut, getWorldPositionOutOfSurface, OnPlayerThrownOut, immediately, cancellationToken);
+            playersMoveIn, _ => getWorldPositionOnSurface(), onPlayerMovedIn: OnPlayerMovedToNextStep, getWorldPlayerPositionOnSurface,
+            playersMoveOut, getWorldPositionOutOfSurface, onPlayerMovedOut: OnPlayerThrownOut, immediately, cancellationToken);
 
     /// <summary>Does nothing, as a bird that has landed on the next step stays visible there.</summary>
     public void OnPlayerMovedToNextStep(string playerId) { }

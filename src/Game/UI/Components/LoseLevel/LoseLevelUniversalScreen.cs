@@ -27,7 +27,7 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
     protected override void OnInit(LoseLevelData data)
     {
         base.OnInit(data);
-        // With the road map, the game never shows this screen, and the buttons stay as they are.
+        // Always true in the game, which shows this screen only without the road map.
         if (!Data.Configs.RoadMap.Enable)
         {
             _goldButton.Active = data.ButtonVariants != ViewVariants.OnlyAd;

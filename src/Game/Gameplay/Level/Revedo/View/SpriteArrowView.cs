@@ -50,9 +50,11 @@ public sealed class SpriteArrowView : MovingArrowView
 
     public override bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null)
     {
-        // A view that hasn't had an arrow yet has neither cells nor segments, so the result is false.
-        if (bladePosition is not { } blade || (_tiles.Count > 0 && !_tiles.Contains(blade)))
+        if (bladePosition is not { } blade)
             return true;
+        if (!_tiles.Contains(blade))
+            // Before its first arrow, the view has no cells, so nothing is visible.
+            return _tiles.Count > 0;
         foreach (var segment in _chain.Segments)
             segment.Part.Active = segment.Tile != blade;
         return _chain.Segments.Any(segment => segment.Part.Active);
@@ -129,11 +131,12 @@ public sealed class SpriteArrowView : MovingArrowView
                 MoveBeyond(path);
             if (step < path.Arrow.Tiles.Count)
                 ShowDot(path.Arrow, step);
-            if (OnUpdateArrowDistance?.Invoke(step + 1, EscapeSteps) is { } hasReachedBlade)
+            var hasReachedBlade = OnUpdateArrowDistance?.Invoke(step + 1, EscapeSteps) == true;
+            if (hasReachedBlade)
             {
-                if (hasReachedBlade && !hasShaken)
+                if (!hasShaken)
                     hasShaken = ShakeObstacle(path);
-                _chain.Head?.Active = !hasReachedBlade;
+                _chain.Head?.Active = false;
             }
             await Wait.Seconds(speed.GetDelay(step) / 1000f, token).Quietly();
         }
