@@ -149,17 +149,18 @@ sealed class ArrowLayer
 
     (Head Head, List<int> Cells) ChooseBody(Head[] heads)
     {
-        // Each flaw costs more than this, but the attempts alone less.
+        // An arrow without a flaw costs less, as only the attempts count.
         const int CostOfFlaw = 1;
         var best = (Cost: double.MaxValue, Head: heads[0], Cells: new List<int>());
         for (var attempt = 0; attempt < BodiesCompared && best.Cost >= CostOfFlaw; attempt++)
         {
-            // The heads are sorted by the number of arrows in their way, and the hardness is a place among them. Later attempts also
-            // try heads around it.
-            var place = _hardness * (heads.Length - 1) + _random.Between(-attempt, attempt);
-            var head = heads[Math.Clamp((int)Math.Round(place), 0, heads.Length - 1)];
+            // The last head has the most arrows in its way, so the index grows with the hardness. Later attempts may be farther from it.
+            var hardIndex = _hardness * (heads.Length - 1);
+            var index = (int)Math.Round(hardIndex + _random.Between(-attempt, attempt));
+            var head = heads[Math.Clamp(index, 0, heads.Length - 1)];
             var cells = Grow(head);
-            var cost = 10 * CountStranded(cells) + 4 * CountTakenFromTwin(cells) + 3 * Math.Max(0, ShortestArrow - cells.Count) + 0.1 * attempt;
+            var missing = Math.Max(0, ShortestArrow - cells.Count);
+            var cost = 10 * CountStranded(cells) + 4 * CountTakenFromTwin(cells) + 3 * missing + 0.1 * attempt;
             if (cost < best.Cost)
                 best = (cost, head, cells);
         }

@@ -42,18 +42,29 @@ public sealed class Review
     /// <summary>
     /// The difference between the planned and the actual number of arrows that are free at the start, as a share of all arrows.
     /// </summary>
-    double FreeGap => Math.Max(0, Math.Abs(Puzzle.FreeAtFirst - _plan.Free * Puzzle.Lines.Length) - 0.5) / Puzzle.Lines.Length;
+    double FreeGap
+    {
+        get
+        {
+            var planned = _plan.Free * Puzzle.Lines.Length;
+            // No board can have half an arrow, so this much is no difference.
+            var difference = Math.Max(0, Math.Abs(Puzzle.FreeAtFirst - planned) - 0.5);
+            return difference / Puzzle.Lines.Length;
+        }
+    }
 
     /// <summary>
-    /// The relative difference between the planned and the actual difficulty, which is how many arrows others have far ahead in
-    /// their way. Differences below half a blocker are ignored, as small boards can't be more exact.
+    /// The difference between the planned and the actual difficulty, as a share of the planned one. A level is difficult if many
+    /// arrows have others in their way that are several cells ahead: the far blockers.
     /// </summary>
     double DifficultyGap
     {
         get
         {
             var planned = _plan.Difficulty * Puzzle.Lines.Length;
-            return Math.Max(0, Math.Abs(Puzzle.FarBlockers - planned) - 0.5) / Math.Max(2, planned);
+            // No board can have half a blocker, so this much is no difference.
+            var difference = Math.Max(0, Math.Abs(Puzzle.FarBlockers - planned) - 0.5);
+            return difference / Math.Max(2, planned);
         }
     }
 

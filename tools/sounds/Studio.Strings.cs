@@ -1,7 +1,8 @@
 sealed partial class Studio
 {
     /// <summary>
-    /// Creates the sound of a plucked string: repeats the string's initial shape, which loses high frequencies each time.
+    /// Creates the sound of a plucked string: repeats the string's initial shape, which loses high frequencies each time. For a
+    /// pitch of 440 Hz, it is repeated 440 times a second.
     /// </summary>
     /// <param name="hz">The string's pitch, in Hz.</param>
     /// <param name="seconds">The length of the recording.</param>
@@ -13,27 +14,26 @@ sealed partial class Studio
     /// <param name="place">The point at which the string is plucked, as a share of its length.</param>
     public Recording Pluck(double hz, double seconds, double ringSeconds, double brightness, double softness = 0.35, double place = 0.2)
     {
-        // In samples. Softening the wave, below, also delays it by this share of a sample.
-        var period = rate / hz - softness;
-        // The fraction by which the period differs from a whole number of samples. Ignoring it would put high notes out of tune,
-        // so an all-pass filter delays the wave by it. With a fraction close to 0, this filter would ring itself.
+        // In samples. The shape has only a whole number of them, and the softening below delays the wave a little. A filter adds the
+        // fraction that is still missing, without which high notes would be out of tune.
+        var period = rate / hz;
+        // With a smaller fraction, the filter itself would ring.
         const double MinFraction = 0.2;
-        var length = (int)(period - MinFraction);
-        var fraction = period - length;
-        var coefficient = (1 - fraction) / (1 + fraction);
+        var length = (int)(period - softness - MinFraction);
+        var fraction = period - softness - length;
+        var delayFactor = (1 - fraction) / (1 + fraction);
         var loss = Math.Pow(10, -3 / (hz * ringSeconds));
 
         var wave = PluckedShape(length, hz, brightness, place);
-        double before = 0, delayIn = 0, delayOut = 0;
+        double lastValue = 0, lastSoftened = 0, delayed = 0;
         return Recording.Of(rate, seconds, time =>
         {
             var at = (int)Math.Round(time * rate) % length;
             var value = wave[at];
-            var softened = loss * ((1 - softness) * value + softness * before);
-            before = value;
-            delayOut = coefficient * (softened - delayOut) + delayIn;
-            delayIn = softened;
-            wave[at] = delayOut;
+            var softened = loss * ((1 - softness) * value + softness * lastValue);
+            delayed = delayFactor * (softened - delayed) + lastSoftened;
+            (lastValue, lastSoftened) = (value, softened);
+            wave[at] = delayed;
             return value;
         }).Fade(0.0008, 0.02);
     }

@@ -12,6 +12,9 @@ namespace GameTests.FeaturePreview;
 
 public sealed class FeaturePreviewTests : IDisposable
 {
+    /// <summary>The name that <see cref="PlayedGame"/> gives to the second of its levels.</summary>
+    const string LevelWithoutBoard = "drawn-1";
+
     readonly PlayedGame _played = new();
 
     public FeaturePreviewTests() => Data.Configs.FeaturePreviewConfig.InitWithRemote(Config("show-block"));
@@ -25,7 +28,7 @@ public sealed class FeaturePreviewTests : IDisposable
     [Fact]
     public void EachNewFeatureIsShownOnceBeforeItsLevel()
     {
-        // An arrow that points at a block, and a blade behind that.
+        // The arrow "aA" points at a block, "1", and at the blade "*" behind it.
         _played.SetLevels(extraMoves: 10, "aA1*");
         _played.Begin();
         var titles = new List<string>();
@@ -54,7 +57,7 @@ public sealed class FeaturePreviewTests : IDisposable
 
     [Theory]
     [InlineData("no-such-level")]
-    [InlineData("drawn-1")]         // the second level below, which has no board
+    [InlineData(LevelWithoutBoard)]
     public void AFailedDemonstrationDoesNotBlockTheLevel(string demonstration)
     {
         Data.Configs.FeaturePreviewConfig.InitWithRemote(Config(demonstration));

@@ -37,6 +37,7 @@ public sealed class GameplayControllerTests : IDisposable
     public void MovesCanBeBoughtUntilTheLimitOfTheLevel()
     {
         _game.Play();
+        var gold = Meta.GoldAmount.Value;
         Assert.Equal((true, false), CountersSeen());
         PlayedGame.Tap(Mistakes);
         _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
@@ -44,15 +45,16 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Equal((false, true), CountersSeen());
         _game.Press<GoldButton>();
         Assert.Equal((true, false), CountersSeen());
-        // New players have 300 gold, and the first revive costs 100.
-        Assert.Equal((2, 3, 200, 1), (Moves, ServiceLocator.Score!.CurrentValue, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
+        // The price of the first revive.
+        gold -= 100;
+        Assert.Equal((2, 3, gold, 1), (Moves, ServiceLocator.Score!.CurrentValue, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
         PlayedGame.Tap("DC");
         // A video watched just before must not keep them from continuing.
         Meta.LastRewardedShownTime.Value = App.UtcNow;
         _game.Press<AdRewardButton>();
         Assert.True(_game.Driver.RunUntil(() => Moves > 0, atMostSeconds: 60));
-        Assert.Equal((1, 200, 2), (Moves, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
+        Assert.Equal((1, gold, 2), (Moves, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
         // Uses the last move while A is left. There is no third revive, so the level is lost and begins again, with six moves.
         PlayedGame.Tap("B");
@@ -113,7 +115,7 @@ public sealed class GameplayControllerTests : IDisposable
         _game.Play();
         PlayedGame.Tap(Mistakes);
         _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
-        // Tap also reaches arrows behind a screen, and they leave even if there are no moves.
+        // Unlike a click, Tap also reaches arrows behind a screen. They leave even if there are no moves.
         PlayedGame.Tap("DCBA");
         _game.Press<GoldButton>();
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));

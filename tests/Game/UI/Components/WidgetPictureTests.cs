@@ -57,7 +57,7 @@ public sealed class WidgetPictureTests : IDisposable
         Stopped(new HeartsCounterComponent { Place = Place.At(60, 220, 290, CounterPill.Height) });
         ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(25));
         Stopped(new HeartsCounterComponent { Place = Place.At(400, 220, 260, CounterPill.Height) });
-        // Adds the levels 1 to 7 as won with all stars: the second number is the first level left out.
+        // Wins the levels 1 to 7 with all stars. Level 8 is the first one that isn't won.
         Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 8);
         Stopped(new StarsCounterComponent { Place = Place.At(710, 220, 220, CounterPill.Height) });
         Data.Meta.InfiniteHeartsExpireDate.Value = default;
@@ -65,14 +65,13 @@ public sealed class WidgetPictureTests : IDisposable
 
     void AddButtons()
     {
-        // The first button is ready, the second one is cooling down, and the third one waits for an advertisement. DeInit stops
-        // the updates of a button, so that it keeps its state when the conditions change for the next one.
-        Reward(new("Watch") { Place = Place.At(40, 330, 320, 130) }, "shop_reward").DeInit();
+        // The first button is ready, the second one is cooling down, and the third one waits for an advertisement.
+        AddVideoButton(40, "shop_reward");
         Data.Meta.LastRewardedShownTime.Value = _game.Clock.Now.AddMinutes(-1);
-        Reward(new("Watch") { Place = Place.At(380, 330, 320, 130) }, "ad_rewarded_get_heart").DeInit();
+        AddVideoButton(380, "ad_rewarded_get_heart");
         Data.Meta.LastRewardedShownTime.Value = default;
         LocalPublisher.Current.Advertisements.Conduct = Conduct.Unavailable;
-        Reward(new("Watch") { Place = Place.At(720, 330, 320, 130) }, "shop_reward");
+        AddVideoButton(720, "shop_reward");
 
         var (gold, heart) = (new GoldButton { Place = Place.At(40, 490, 235, 120) }, new HeartButton { Place = Place.At(295, 490, 235, 120) });
         gold.Init(900, "", null);
@@ -81,13 +80,15 @@ public sealed class WidgetPictureTests : IDisposable
         saved.SetState(false);
         _page.Add(gold, heart, save, saved);
 
-        AdRewardButton Reward(AdRewardButton button, string placement)
+        void AddVideoButton(float x, string placement)
         {
+            var button = new AdRewardButton("Watch") { Place = Place.At(x, 330, 320, 130) };
             _page.Add(button);
             button.Init();
             button.Setup(placement, null);
             _game.Step();
-            return button;
+            // Ends its updates, so that it keeps its state when the conditions change for the next button.
+            button.DeInit();
         }
 
         static DynamicButton NewSaveButton(float x) => new(new("Save"), new("Saved")) { Place = Place.At(x, 490, 235, 120) };
