@@ -14,8 +14,8 @@ sealed partial class Studio
     /// <param name="place">The point at which the string is plucked, as a share of its length.</param>
     public Recording Pluck(double hz, double seconds, double ringSeconds, double brightness, double softness = 0.35, double place = 0.2)
     {
-        // In samples. The shape has only a whole number of them, and the softening below delays the wave a little. A filter adds the
-        // fraction that is still missing, without which high notes would be out of tune.
+        // The number of samples after which the wave repeats. The shape covers a whole number of them, the softening below delays the
+        // wave a little, and a filter adds the missing fraction. Without it, high notes would be out of tune.
         var period = rate / hz;
         // With a smaller fraction, the filter itself would ring.
         const double MinFraction = 0.2;

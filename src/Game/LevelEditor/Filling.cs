@@ -14,7 +14,7 @@ namespace LevelEditor;
 public sealed class Filling(
     IEnumerable<Cell> tiles, IReadOnlyDictionary<Cell, Color> colors, IReadOnlyCollection<Cell> obstacles, int maxLen, float curvy, float attraction)
 {
-    /// <summary>Stops after this many failed placements in a row, as there is hardly any room left.</summary>
+    /// <summary>The number of failed placements in a row that show that there is hardly any room left.</summary>
     const int MaxFailures = 3000;
 
     /// <summary>The smallest number of cells that an arrow tries to grow behind its first two.</summary>
@@ -35,7 +35,7 @@ public sealed class Filling(
     /// <summary>The cells of the obstacles and of the placed arrows.</summary>
     readonly HashSet<Cell> _locked = [.. obstacles];
 
-    // The arrow being placed: its cells, its way out, and the direction from its head to its second cell.
+    // The arrow being placed: its cells, its way out, and the direction from its head to its neck, the cell behind it.
     readonly List<Cell> _path = [];
     readonly HashSet<Cell> _exitPath = [];
     Cell _direction;
@@ -71,14 +71,19 @@ public sealed class Filling(
     public Filling FillGaps()
     {
         foreach (var head in _free.ToArray())
-            // Stops at the first direction that works.
-            _ = Array.Exists(Directions, direction => TryFit(head, direction));
-        for (var before = int.MaxValue; _free.Count < before;)
+            foreach (var direction in Directions)
+                if (TryFit(head, direction))
+                    break;
+        int before;
+        do
         {
             before = _free.Count;
             foreach (var tile in _free.ToArray())
-                _ = Arrows.Exists(arrow => TryLengthen(arrow, tile));
+                foreach (var arrow in Arrows)
+                    if (TryLengthen(arrow, tile))
+                        break;
         }
+        while (_free.Count < before);
         return this;
     }
 
@@ -102,7 +107,7 @@ public sealed class Filling(
             if (!_free.Contains(edge + inwards * step))
                 return false;
         var head = edge + inwards * depth;
-        if (!CanBegin(head, inwards) || _exitPath.Overlaps(_locked))
+        if (!TryBegin(head, inwards) || _exitPath.Overlaps(_locked))
             return false;
         Grow(head);
         return true;
@@ -113,7 +118,7 @@ public sealed class Filling(
     /// </summary>
     bool TryFit(Cell head, Cell direction)
     {
-        if (!_free.Contains(head) || !CanBegin(head, direction) || _exitPath.Overlaps(obstacles))
+        if (!_free.Contains(head) || !TryBegin(head, direction) || _exitPath.Overlaps(obstacles))
             return false;
         Grow(head);
         AddArrow();
@@ -140,8 +145,8 @@ public sealed class Filling(
         return false;
     }
 
-    /// <summary>Whether the head and the cell behind it are free and of the same colour. If so, computes the way out.</summary>
-    bool CanBegin(Cell head, Cell direction)
+    /// <summary>Begins an arrow with this free cell as its head. Returns false if there is no cell for its neck.</summary>
+    bool TryBegin(Cell head, Cell direction)
     {
         var neck = head + direction;
         if (!_free.Contains(neck) || !HaveSameColor(head, neck))
@@ -209,11 +214,11 @@ public sealed class Filling(
         }
     }
 
+    /// <summary>Returns the cells straight ahead of an arrow, as far as something could block it.</summary>
     IEnumerable<Cell> WayOut(Cell head, Cell neck)
     {
         var step = head - neck;
-        for (var (tile, remaining) = (head + step, Along(step, _range)); remaining > 0; remaining--, tile += step)
-            yield return tile;
+        return Enumerable.Range(1, Along(step, _range)).Select(distance => head + step * distance);
     }
 
     bool HaveSameColor(Cell a, Cell b) => (ToVector(colors[a]) - ToVector(colors[b])).LengthSquared() < SameColor;

@@ -13,9 +13,10 @@ namespace GameTests.Gameplay;
 
 public sealed class GameplayControllerTests : IDisposable
 {
-    // Only F is free at first. Each arrow frees the one before it in the alphabet. There is one move for each, so a tap on a
-    // blocked one loses the level.
+    /// <summary>Six arrows in a row, with a move for each. Only F is free at first, and each one frees that before it.</summary>
     const string Level = "aAbBcCdDeEfF";
+
+    /// <summary>Taps that lose the level: A to D are blocked, and F and E leave with the last two moves.</summary>
     const string Mistakes = "ABCDFE";
 
     readonly PlayedGame _game = new();
