@@ -63,6 +63,7 @@ public sealed partial class VexilarArrow
         JoinTail();
         if (_tipData.bodyStartIndex <= _tipData.bodyEndIndex)
             DrawToLastPoint();
+        // Records where the arrow's end begins in each mesh.
         foreach (var renderer in arrowRenderers)
             (renderer.lastCachedVertex, renderer.lastCachedTriangle) = (renderer.arrowMesh.vertices.Count, renderer.arrowMesh.triangles.Count);
         (_bodyChunkData.nextRotation, _bodyChunkData.lastRender) = (_tipData.bodyEndRotation, true);

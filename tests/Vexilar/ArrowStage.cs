@@ -19,18 +19,15 @@ sealed class ArrowStage : IDisposable
 
     public VexilarArrow Arrow { get; }
 
-    /// <summary>The arrow's mesh, rebuilt each time it is read.</summary>
-    public Mesh Mesh
-    {
-        get
-        {
-            Arrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
-            return Arrow.Get<MeshFilter>()!.Mesh!;
-        }
-    }
-
     public static PointListArrowPath Through(params Vector3[] points) =>
         new() { path = [.. points], upDirectionType = PointListArrowPath.UpDirectionMode.ConstantUp };
 
     public void Dispose() => _game.Dispose();
+
+    /// <summary>Builds the arrow with its current settings, and returns its mesh.</summary>
+    public Mesh Rebuild()
+    {
+        Arrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
+        return Arrow.Get<MeshFilter>()!.Mesh!;
+    }
 }

@@ -37,7 +37,7 @@ public class VexilarArrowTests
     {
         var body = new OutlineBodyRenderer { colorMode = OutlineBodyRendererColorMode.ColorAlongBody, colors = [Half(SKColors.Red), Half(SKColors.Blue)] };
         using var stage = new ArrowStage(Through(Vector3.Zero, 2 * Z), body);
-        var mesh = stage.Mesh;
+        var mesh = stage.Rebuild();
         Assert.Equal([0, 2, 1, 1, 2, 3, 4, 6, 5, 5, 6, 7], mesh.Triangles);
         Assert.Equal([0, 0, 1, 1, 1, 1, 2, 2], Rounded(mesh, static vertex => vertex.Z));
         Assert.Equal([-0.5f, 0.5f, -0.5f, 0.5f, -0.5f, 0.5f, -0.5f, 0.5f], Rounded(mesh, static vertex => vertex.X));
@@ -59,7 +59,7 @@ public class VexilarArrowTests
         using var stage = new ArrowStage(Through(path), Striped(), Striped());
         (stage.Arrow.bodyRenderers[0].lengthMode, stage.Arrow.bodyRenderers[0].length) = (LengthMode.Fixed, 0.8f);
         (stage.Arrow.arrowTail, stage.Arrow.arrowHead) = (Invisible(tail), Invisible(head));
-        var rings = stage.Mesh.Vertices.ToArray().Chunk(2).ToList();
+        var rings = stage.Rebuild().Vertices.ToArray().Chunk(2).ToList();
         Assert.InRange(rings.Count, 8, 40);     // the body is neither missing nor endless
         // A straight tip over a bend doesn't align with the body, so the outer rings are left out.
         foreach (var ring in tipsBend ? rings : rings[1..^1])
@@ -102,7 +102,7 @@ public class VexilarArrowTests
         string Pieces(float displacement)
         {
             stage.Arrow.displacement = displacement;
-            var mesh = stage.Mesh;
+            var mesh = stage.Rebuild();
             var ends = new List<string>();
             // Each piece has two vertices at its start, then two at its end.
             for (var i = 2; i < mesh.Vertices.Length; i += 4)
@@ -116,7 +116,7 @@ public class VexilarArrowTests
     {
         var body = new OutlineBodyRenderer { outline = RoundOutline.Make(8), dashed = true, emptyLength = 0.5f, dashLength = 1 };
         using var stage = new ArrowStage(Through(Vector3.Zero, Z, 3 * Z), body);
-        var mesh = stage.Mesh;
+        var mesh = stage.Rebuild();
         // The positions of the closed ends, negative for those that face backwards. The second dash reaches from 1.5 to 2.5.
         var faces = Enumerable.Range(0, mesh.Normals.Length).Where(i => MathF.Abs(mesh.Normals[i].Z) > 0.9f).Select(i => MathF.Round(mesh.Vertices[i].Z * MathF.Sign(mesh.Normals[i].Z), 3));
         Assert.Equal([0, 1, -1.5f, 2.5f], faces.Distinct());
@@ -141,7 +141,7 @@ public class VexilarArrowTests
         var body = new ShapesBodyRenderer { remainingSpaceMode = mode, shapes = [new() { meshes = RoundOutline.Make(8).backFaceMeshes }] };
         using var stage = new ArrowStage(Through(Vector3.Zero, 0.7f * Z, length * Z), body);
         stage.Arrow.bodyRenderers[0].displacement = displacement;
-        var rows = stage.Mesh.Vertices.ToArray().GroupBy(static vertex => MathF.Round(vertex.Z, 2));
+        var rows = stage.Rebuild().Vertices.ToArray().GroupBy(static vertex => MathF.Round(vertex.Z, 2));
         Assert.Equal(expected, string.Join(' ', rows.Select(static row => (row.Key, row.Max(static vertex => vertex.X) * 2)).Select(static shape =>
             shape.Item2 > 0.99f ? $"{shape.Key}" : $"{shape.Key}*{shape.Item2:0.#}")));
     }
@@ -175,12 +175,12 @@ public class VexilarArrowTests
         arrow.OnUpdateArrow += () => updates++;
         arrow.UpdateArrow(updatePath: false, updateBodyTipData: false);         // the path has not been calculated yet
         Assert.Equal(0, arrow.Get<MeshFilter>()!.Mesh!.Triangles.Length);
-        Assert.Equal(6, stage.Mesh.Triangles.Length);
+        Assert.Equal(6, stage.Rebuild().Triangles.Length);
         arrow.StartPercentage = 1;
-        Assert.Equal(0, stage.Mesh.Triangles.Length);
+        Assert.Equal(0, stage.Rebuild().Triangles.Length);
         arrow.StartPercentage = 0;
         arrow.arrowPath = null;
-        Assert.Equal(0, stage.Mesh.Triangles.Length);
+        Assert.Equal(0, stage.Rebuild().Triangles.Length);
         Assert.Equal(4, updates);
     }
 
@@ -191,10 +191,10 @@ public class VexilarArrowTests
         path.local = true;
         using var stage = new ArrowStage(path, new OutlineBodyRenderer());
         stage.Arrow.Object.Add(path);
-        var before = stage.Mesh.Vertices.ToArray();
+        var before = stage.Rebuild().Vertices.ToArray();
         stage.Arrow.Transform.LocalPosition = new(5, 6, 7);
         stage.Arrow.Transform.LocalEuler = new(10, 120, 30);
-        Assert.All(stage.Mesh.Vertices.ToArray().Zip(before), static pair => Assert.True(Vector3.Distance(pair.First, pair.Second) < 1e-5f));
+        Assert.All(stage.Rebuild().Vertices.ToArray().Zip(before), static pair => Assert.True(Vector3.Distance(pair.First, pair.Second) < 1e-5f));
     }
 
     [Fact]
@@ -204,7 +204,7 @@ public class VexilarArrowTests
         body.outline.edges[0].meshIndex = 2;
         using var stage = new ArrowStage(Through(Vector3.Zero, X), body);
         var first = stage.Arrow.Object.Add(new MeshRenderer { SortingOrder = 7 });
-        Assert.Equal(0, stage.Mesh.Triangles.Length);
+        Assert.Equal(0, stage.Rebuild().Triangles.Length);
         Assert.Equal(["ArrowMesh1", "ArrowMesh2"], stage.Arrow.Object.Children.Select(static child => child.Name));
         Assert.Equal(6, stage.Arrow.Object.Children[1].Get<MeshFilter>()!.Mesh!.Triangles.Length);
         first.SortingOrder = 9;
@@ -222,10 +222,10 @@ public class VexilarArrowTests
         stage.Arrow.arrowTail = new VerticalOutlineTip { size = new(1, 0.1f, 0.5f), outline = body.outline };
         stage.Arrow.arrowHead = new OutlineTip { followPath = true, outline = body.outline };
         for (var i = 0; i < 100; i++)
-            _ = stage.Mesh;
+            stage.Rebuild();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
-            _ = stage.Mesh;
+            stage.Rebuild();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 

@@ -17,6 +17,7 @@ sealed class Room(int rate, double fadeSeconds, double brightness = 3500)
     /// <summary>Returns only the reverberation, for the left and the right ear.</summary>
     public Recording[] Reverberate(Recording dry)
     {
+        // In each delay, the oldest sample is read and then overwritten by the newest.
         var delays = DelaySeconds.Select(seconds => new double[(int)(seconds * rate)]).ToArray();
         // Makes the sound fade to a thousandth within the given time.
         var losses = DelaySeconds.Select(seconds => Math.Pow(10, -3 * seconds / fadeSeconds)).ToArray();

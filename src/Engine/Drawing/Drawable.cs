@@ -92,7 +92,7 @@ public abstract class Drawable : Component
     }
 
     /// <summary>Updates <see cref="SeenAt"/> and <see cref="ChangedAt"/> for a picture in which the object is visible.</summary>
-    internal void NoteChange(int picture)
+    internal void MarkSeen(int picture)
     {
         SeenAt = picture;
         var current = CurrentVersion;

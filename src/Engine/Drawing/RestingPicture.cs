@@ -71,13 +71,13 @@ sealed class RestingPicture : IDisposable
         _bitmap?.Dispose();
     }
 
-    /// <summary>Notes which of the visible objects have changed, and returns the number of those that aren't resting.</summary>
+    /// <summary>Marks the visible objects as seen, and returns the number of those that aren't resting.</summary>
     int CountMoving()
     {
         var moving = 0;
         foreach (var drawable in _seen)
         {
-            drawable.NoteChange(_pictureNumber);
+            drawable.MarkSeen(_pictureNumber);
             moving += Rests(drawable) ? 0 : 1;
         }
         return moving;

@@ -48,10 +48,12 @@ public class Label : Graphic, IPreferredSize, IAligned
     /// <summary>The picture that fills the letters instead of a colour, for example a moving highlight.</summary>
     public Picture? Face { get; set => Redrawing.Set(ref field, value); }
 
-    /// <summary>How many times the <see cref="Face"/> fits into the label, horizontally and vertically.</summary>
+    /// <summary>
+    /// The label's width and height as multiples of those of the <see cref="Face"/>, which is drawn only once, however small.
+    /// </summary>
     public Vector2 FaceTiling { get; set => Redrawing.Set(ref field, value); } = Vector2.One;
 
-    /// <summary>The point of the <see cref="Face"/> at the label's upper left corner, from 0 to 1 on each axis.</summary>
+    /// <summary>The point of the <see cref="Face"/> at the label's upper left corner, as a share of the face's size.</summary>
     public Vector2 FaceOffset { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>

@@ -49,8 +49,8 @@ sealed class SvgReader(XmlReader xml)
                 outline.AddCircle(Number("cx"), Number("cy"), Number("r"));
                 break;
             case "ellipse":
-                var (x, y, width, height) = (Number("cx"), Number("cy"), Number("rx"), Number("ry"));
-                outline.AddOval(new(x - width, y - height, x + width, y + height));
+                var (x, y, radiusX, radiusY) = (Number("cx"), Number("cy"), Number("rx"), Number("ry"));
+                outline.AddOval(new(x - radiusX, y - radiusY, x + radiusX, y + radiusY));
                 break;
             case "rect":
                 outline.AddRoundRect(SKRect.Create(Number("x"), Number("y"), Number("width"), Number("height")), Number("rx"), Number("rx"));

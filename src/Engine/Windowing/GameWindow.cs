@@ -131,7 +131,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     void TakeEventsUntilNextFrame()
     {
-        _input.CatchUp((_clock.Elapsed - _frameBegan).TotalSeconds);
+        _input.ReadEventsOfFrame((_clock.Elapsed - _frameBegan).TotalSeconds);
         SDL_Event happened;
         while (!_ended && SDL_WaitEventTimeout(&happened, MillisecondsToNextFrame()))
             Take(happened);

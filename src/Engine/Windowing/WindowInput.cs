@@ -18,17 +18,17 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     readonly List<SDL_FingerID?> _fingers = [];
 
     // In seconds of SDL's clock.
-    double _frameBegan, _frameEnded, _caughtUp, _lastButtonAt;
+    double _frameBegan, _frameEnded, _readingEnded, _lastButtonAt;
 
     /// <summary>
     /// Reads the events that arrived during the last frame. On X11, SDL gives events the time at which they are read.
     /// </summary>
-    public void CatchUp(double frameSeconds)
+    public void ReadEventsOfFrame(double frameSeconds)
     {
         _frameEnded = ToSeconds(SDL_GetTicksNS());
         _frameBegan = _frameEnded - frameSeconds;
         SDL_PumpEvents();
-        _caughtUp = ToSeconds(SDL_GetTicksNS());
+        _readingEnded = ToSeconds(SDL_GetTicksNS());
     }
 
     public void Take(in SDL_Event happened)
@@ -132,7 +132,7 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     double TimeOf(in SDL_MouseButtonEvent button)
     {
         var at = ToSeconds(button.timestamp);
-        var hasTimeOfReading = at >= _frameEnded && at <= _caughtUp;
+        var hasTimeOfReading = at >= _frameEnded && at <= _readingEnded;
         var isLastPress = button.down && !SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
         if (hasTimeOfReading && !isLastPress)
             at = Math.Min(at, Math.Max(_frameBegan, _lastButtonAt + FastestSeconds));

@@ -89,7 +89,9 @@ public sealed class RoadMapData
     /// <param name="levelIndex">The number of the level on the road map.</param>
     public int GetCountStars(int levelIndex) => Levels.GetValueOrDefault(levelIndex).CountStars;
 
-    /// <summary>Stores the stars of a level if they are more than before; false if not.</summary>
+    /// <summary>
+    /// Stores the stars of a level if they are more than before, or if the level isn't known yet. Returns false otherwise.
+    /// </summary>
     /// <param name="levelIndex">The number of the level on the road map.</param>
     /// <param name="appendStars">The number of additional stars.</param>
     public bool TryUpdateCountStars(int levelIndex, int countStars, out int appendStars)

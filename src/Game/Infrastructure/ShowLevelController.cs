@@ -32,14 +32,20 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
 
     public Easing Ease { get; init; } = Engine.Tweens.Ease.Linear;
 
-    /// <summary>Shows the whole board, and keeps the player from zooming out further until play starts.</summary>
+    /// <summary>
+    /// Shows the whole board, and keeps the player from zooming out further until play starts. Call this right after
+    /// the limits of the zoom are set: it replaces the maximum until then.
+    /// </summary>
     public void Init(float menuZoomLevel)
     {
         (_clampMax, IsInPlay) = (pinchCamera.Maximum, false);
         pinchCamera.Maximum = pinchCamera.Target = _menuZoomLevel = MathF.Max(pinchCamera.Minimum, menuZoomLevel);
     }
 
-    /// <summary>Adapts the zoom to a new window size, so that the same part of the board stays visible.</summary>
+    /// <summary>
+    /// Adapts the zoom to a new window size, so that the same part of the board stays visible. Call this right after the limits
+    /// of the zoom are set for that size.
+    /// </summary>
     public void Refit(float menuZoomLevel)
     {
         if (!IsInPlay)

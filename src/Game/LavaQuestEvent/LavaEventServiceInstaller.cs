@@ -5,7 +5,7 @@ using PelkoEventScheduler;
 
 namespace LavaQuestEvent;
 
-/// <summary>Registers the services of the lava quest.</summary>
+/// <summary>Adds services to the container of the game.</summary>
 public interface IServiceContainerAdapter
 {
     void Register<T>(T instance) where T : class, IService;

@@ -31,6 +31,7 @@ partial class LavaEventLoseScreen
     public LavaEventLoseScreen()
     {
         Text share = new() { FontSize = OthersTextSize };
+        // Its place is measured from the lower edge of the mask around it, which lies on the lava line.
         var bird = new PlayerAvatarViewComponent { Place = Place.Bottom(LavaLine - BirdY - BirdRadius, 2 * BirdRadius, 2 * BirdRadius) };
         Object.Add(new LavaScreenFade());
         Add(new LavaGround

@@ -143,9 +143,10 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     {
         var (remaining, eliminated) = (model.GetRemainingParticipantIdsAtStep(step, includeUser: true), step.EliminatedParticipants);
         _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, immediately: !IsDetailed);
-        // On a crowded step, only some birds have a view, and their flags say which of them miss the next step. The flags are
-        // outdated after several steps in a row. So they don't count at the end of the run, which must show who has won.
-        var movesAll = birds.Count == remaining.Count + eliminated.Count || model.Progress.Count == model.TotalViewStepsCount;
+        var (allHaveViews, isAtLastStep) = (birds.Count == remaining.Count + eliminated.Count, model.Progress.Count == model.TotalViewStepsCount);
+        // On a crowded step, only the birds with a view move, and their flags say which of them miss the next step. The flags are
+        // set when the screen opens, so they are outdated after several steps, and can't show who has won in the end.
+        var movesAll = allHaveViews || isAtLastStep;
         await _roadMap.SetProgressItemAsync(
             movesAll ? remaining : IdsOf(isRemove: false), movesAll ? eliminated : IdsOf(isRemove: true), step.StepIndex, immediately: false,
             () => _participantsIndicator.Set(remaining.Count, remaining.Count + eliminated.Count, model.TotalParticipantsData.Count, immediately: !IsDetailed), token);

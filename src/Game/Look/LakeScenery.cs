@@ -37,7 +37,7 @@ static class LakeScenery
     {
         var colors = DesignToken.At(isDark ? "scene.dark" : "scene.light");
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
-        var column = (size.Width - Canvas.DesignWidth) / 2;
+        var columnLeft = (size.Width - Canvas.DesignWidth) / 2;
 
         SetGradient(colors["sky"], 0, size.Height);
         canvas.DrawRect(SKRect.Create(size), paint);
@@ -46,8 +46,8 @@ static class LakeScenery
         canvas.FillCircle(size.Width / 2 + MoonX, MoonY, MoonRadius, colors["disc"]);
 
         // In a higher window, the moon stays at the upper end, and the land at the lower one.
-        canvas.Translate(column, size.Height - Canvas.DesignHeight);
-        var (left, right) = (-column, size.Width - column);
+        canvas.Translate(columnLeft, size.Height - Canvas.DesignHeight);
+        var (left, right) = (-columnLeft, size.Width - columnLeft);
         foreach (var (hill, color) in DesignToken.At("scene.hills").Items.Zip(colors["hills"].Items))
         {
             paint.Color = (Color)color;
@@ -68,8 +68,8 @@ static class LakeScenery
 
     public static SKPath MakeShore(float width)
     {
-        var column = (width - Canvas.DesignWidth) / 2;
-        return Below(x => ShoreTop + ShoreSwing * MathF.Cos((x - column - Canvas.DesignWidth / 2) * MathF.Tau / ShoreLength), 0, width);
+        var columnLeft = (width - Canvas.DesignWidth) / 2;
+        return Below(x => ShoreTop + ShoreSwing * MathF.Cos((x - columnLeft - Canvas.DesignWidth / 2) * MathF.Tau / ShoreLength), 0, width);
     }
 
     static float HillTop(DesignToken hill, float x) =>

@@ -110,6 +110,7 @@ public static partial class EarClipping
     {
         var (before, corner, after) = (Before(node).Value.position, node.Value.position, After(node).Value.position);
         var (first, second) = (IsConvex(before, corner, point), IsConvex(corner, after, point));
+        // At a corner that isn't convex, the polygon's side spans more than 180 degrees, and one of the edges is enough.
         return node.Value.isConvex ? first && second : first || second;
     }
 

@@ -42,7 +42,10 @@ public static partial class GameDebugMenu
         [AppLanguage.Ukrainian] = "uk",
     };
 
-    /// <summary>The index of the current level when the menu opens. Then the number of the last level chosen here.</summary>
+    /// <summary>
+    /// The number of the level that was last chosen here. When the menu opens, it is the current level's index, which is one less
+    /// than its number.
+    /// </summary>
     static int _level;
 
     /// <summary>The names of all levels, in the order of the numbers in them.</summary>

@@ -48,8 +48,8 @@ static class LevelJump
             map.SetCurrentLevelData(won, loopedIndex: won - 1, poolOrder: 0, LevelSource.UsualLevels);
             map.TryUpdateCountStars(won, countStars: 1, out _);
         }
-        // The gate to this stage counts as open if the stored number is any level of the stage. The first stage has no gate, so its
-        // number may be lower.
+        // Any level of this stage marks the gate to it as open: here the one two levels back, or else the stage's first. The first
+        // stage has no gate, so its number may be lower.
         map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(level - 2, stageStart) : level - 2;
     }
 

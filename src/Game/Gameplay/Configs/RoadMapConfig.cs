@@ -53,14 +53,15 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
         if (FindStage(stages, levelNumber, firstLevel: 1, out var afterLast) is { } stage)
             return stage;
 
+        // The level is beyond the last stage, where the repeated stages are played in rounds.
         var repeated = stages[Math.Clamp(Config.RepeatDataFrom, 0, stages.Length)..];
-        var levelsInRepeated = 0;
+        var levelsInRound = 0;
         foreach (var (countLevels, _) in repeated)
-            levelsInRepeated += countLevels;
-        if (levelsInRepeated <= 0)
+            levelsInRound += countLevels;
+        if (levelsInRound <= 0)
             return (DefaultData, afterLast);
-        var firstOfThisRound = levelNumber - (levelNumber - afterLast) % levelsInRepeated;
-        return FindStage(repeated, levelNumber, firstOfThisRound, out _) ?? (DefaultData, afterLast);
+        var firstLevelOfRound = levelNumber - (levelNumber - afterLast) % levelsInRound;
+        return FindStage(repeated, levelNumber, firstLevelOfRound, out _) ?? (DefaultData, afterLast);
     }
 
     /// <param name="stageStart">The first level of the stage that was found, or else the first level after all stages.</param>

@@ -102,7 +102,7 @@ public partial class PurchaseWaitWindowController : UiComponent
         _waitPanel.Active = false;
         if (_window.Active)
             await _window.Leave();
-        // The next purchase may have begun while the window closed.
+        // If the next purchase has begun while the window closed, OnClose has a handler again.
         if (OnClose == null && !this.IsGone())
             Active = false;
     }

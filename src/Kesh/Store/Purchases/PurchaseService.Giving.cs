@@ -117,6 +117,9 @@ public partial class PurchaseService
             PelkoKit.ConfirmPurchase(purchase);
     }
 
+    /// <summary>
+    /// Gives the rewards of the next completed purchase. The processor calls this when it has finished the previous one.
+    /// </summary>
     void PurchaseNext()
     {
         _processorIsBusy = false;

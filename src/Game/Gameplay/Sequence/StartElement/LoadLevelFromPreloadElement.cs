@@ -28,7 +28,8 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         LevelService.TryToMigrateToGoldenPoolFlow();
         var level = await LoadValidLevelAsync(Data.Configs.Levels.MaxAttemptsLoadLevel);
         var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
-        // The player has either escaped the loss of the saved level by closing the game, or chosen another level instead.
+        // The saved level counts as lost if its moves, time or stars were used up when the game was closed, or if the player has
+        // chosen another level instead.
         if (Meta.HasSavedLevel && (CanRestartLevel() || Meta.HasOtherSavedLevel))
             await LoseSavedLevel();
         var board = ServiceLocator.BrannockGameLevel;

@@ -109,10 +109,11 @@ public static class LevelSimulation
                         return false;
                     continue;
                 }
-                var (destroysArrow, isStopped) = (feature.DestroysArrowOnEnter, feature.OnArrowEnter(arrow.AsRiruvUim()));
+                // May take the last life of a block, which then no longer stops the arrow.
+                var isStopped = feature.OnArrowEnter(arrow.AsRiruvUim());
                 if (!feature.IsAlive)
                     features.Remove(pos);
-                if (destroysArrow)
+                if (feature.DestroysArrowOnEnter)
                     return true;
                 if (feature.IsAlive && isStopped)
                     return false;
