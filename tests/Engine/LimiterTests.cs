@@ -34,12 +34,16 @@ public sealed class LimiterTests
     /// Returns the sample at this time. It is just below the ceiling, except for a burst of noise, a single loud sample soon
     /// after it, and another one while the gain is rising again.
     /// </summary>
-    static float Level(int time) => (time % 2 == 0 ? 1 : -1) * time switch
+    static float Level(int time)
     {
-        > Second and < Second + 5000 => 3,
-        Second + 5100 or Second + 20001 => 4,
-        _ => 0.99f * Limiter.Ceiling,
-    };
+        var height = time switch
+        {
+            > Second and < Second + 5000 => 3,
+            Second + 5100 or Second + 20001 => 4,
+            _ => 0.99f * Limiter.Ceiling,
+        };
+        return time % 2 == 0 ? height : -height;
+    }
 
     /// <summary>Runs the limiter over the samples in blocks of random length, as audio devices request them.</summary>
     static float[] Limit(float[] mix, int channels)

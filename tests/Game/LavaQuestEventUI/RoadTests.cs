@@ -94,7 +94,7 @@ public sealed class RoadTests : IDisposable
         Begin();
         LavaQuest.Win();
         ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
-        // Of the seven birds beside the player's, three miss the step.
+        // Of the seven birds beside the player's, three miss the step: those with the lowest ids.
         var before = IdsOfBirds();
         var drowned = LavaQuest.Run.ProgressByStep[0].EliminatedBots;
         Assert.Equal([.. drowned.Take(3).Order(), .. LavaQuest.Run.AllRemainingBots.Take(4).Order(), "user"], before);

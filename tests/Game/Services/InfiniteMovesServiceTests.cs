@@ -9,6 +9,7 @@ namespace GameTests.Services;
 
 public sealed class InfiniteMovesServiceTests : IDisposable
 {
+    /// <summary>A board for <see cref="DrawnLevel"/>, in which each arrow is a letter, with a capital for its head.</summary>
     const string Board = """
         aA.bB
         cC.dD

@@ -24,7 +24,7 @@ public sealed class OffersServiceTests : IDisposable
     {
         Configure("""{"ItemId": "hints", "ItemIfNotBought": "hammers", "AppearancesToWaitForChange": 2}, {"ItemId": "hammers", "SessionsToWaitForChange": 2}""");
         Assert.Equal("hints hints hammers hammers", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Show())));
-        // Starts the game three more times. After the last step there is no offer, and the start after that begins again.
+        // Hammers are the last step, which ends at the second start from here. The third one begins with the first step again.
         Assert.Equal("hammers - hints", string.Join(' ', Enumerable.Range(0, 3).Select(_ => StartAgain())));
     }
 

@@ -18,15 +18,16 @@ public sealed class BlockLayoutTests : IDisposable
 
     /// <summary>
     /// Cards are written as "columns x height", hidden ones in brackets. The results are the positions of the visible cards and
-    /// the size of the block. The first card is at "10,20", columns are 100 apart, and 5 units are left below the last row. Rows
-    /// are 50 apart. With a dynamic height, each row is as high as the tallest card, the 50 are the gap between two rows, and the
-    /// block's height leaves out the 20 above the first one.
+    /// the size of the block.
     /// </summary>
     [Theory]
+    // The first card is at 10,20. Columns are 100 apart and rows 50, and 5 units are left below the last row.
     [InlineData(false, 3, "1x90 2x90 1x90 1x90", "10,20 110,20 10,70 110,70", "310x125")]
     [InlineData(false, 3, "1x90 (1x90) 1x90", "10,20 110,20", "210x75")]
     [InlineData(false, 3, "(1x90)", "", "10x75")]        // the row counts although its card is hidden
     [InlineData(false, 3, "", "", "0x0")]
+    // With a dynamic height, each row is as high as its tallest card, and 50 is the gap to the next one. The block's height leaves
+    // out the 20 above the first row.
     [InlineData(true, 1, "1x300 1x100 1x100", "10,20 10,370 10,720", "110x1005")]
     [InlineData(true, 2, "1x100 1x300 1x100", "10,20 110,20 10,370", "210x655")]
     [InlineData(true, 1, "(1x300)", "", "10x0")]

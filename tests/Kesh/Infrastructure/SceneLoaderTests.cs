@@ -30,7 +30,7 @@ public sealed class SceneLoaderTests : IDisposable
         var tasks = new Completion[] { new(), new(), new() };
         var areTasksOver = false;
         const float BarSeconds = 0.1f;
-        var loading = SceneLoader.Load("Next", [.. tasks.Select(task => task.Task)], fadeTime: 0.2f, dump: BarSeconds, () => areTasksOver = true);
+        var loading = SceneLoader.Load("Next", [.. tasks.Select(task => task.Task)], fadeTime: 0.2f, BarSeconds, () => areTasksOver = true);
         Assert.Equal("0%", _label.Text);
         // The scene itself counts as a fourth task, and its share is added first.
         _game.Run(0.4f);

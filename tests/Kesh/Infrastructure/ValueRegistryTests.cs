@@ -53,7 +53,7 @@ public class ValueRegistryTests
     }
 
     [Fact]
-    public void ADeletedEntryStaysDeletedWhenItsValueIsAssignedAgain()
+    public void AssigningAnUnchangedValueDoesNotRestoreItsDeletedEntry()
     {
         var store = new DictionaryBackend();
         PlayerPrefsCollection.Init(store);

@@ -28,7 +28,7 @@ public sealed class CampaignTests : IDisposable
     }
 
     (PlannedLevel Plan, LevelsConfig.LevelData Entry, Trial Trial)[] Trials =>
-        _trials ??= [.. _levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, new Trial(level.Plan, new(Read(level.Plan.Name)))))];
+        _trials ??= [.. _levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, new Trial(level.Plan, new Puzzle(Read(level.Plan.Name)))))];
 
     public void Dispose() => _game.Dispose();
 

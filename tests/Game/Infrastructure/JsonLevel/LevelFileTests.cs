@@ -5,6 +5,7 @@ using Infrastructure.JsonLevel;
 
 namespace GameTests;
 
+/// <summary>Tests the files of levels. <see cref="DrawnLevel"/> explains the drawings.</summary>
 public class LevelFileTests
 {
     [Theory]

@@ -23,7 +23,7 @@ public sealed class TickAnimationTests : IDisposable
         Assert.Equal(plays, new BounceAnimation { PlayEverySeconds = every }.IsValidSecond(second));
 
     [Fact]
-    public void TheTextChangesAtThePeak()
+    public void TheCallbackRunsAtThePeak()
     {
         var image = _game.Show(new Image());
         TickAnimation[] both = [new BounceAnimation { Target = image.Transform }, new HighlightAnimation { Target = image }];

@@ -28,6 +28,7 @@ namespace GameTests.UI.Screens;
 /// <summary>Opens any screen of the game with all of its content.</summary>
 static class FilledScreens
 {
+    /// <summary>A board for <see cref="DrawnLevel"/>, in which each arrow is a letter, with a capital for its head.</summary>
     const string Board = """
         aaA.bB
         .Cccd.

@@ -22,7 +22,7 @@ namespace GameTests.UI.Screens;
 
 public sealed class GameScreenTests : IDisposable
 {
-    // Only B, D and F are free at first.
+    /// <summary>A board for <see cref="DrawnLevel"/>, on which only B, D and F are free at first.</summary>
     const string Board = """
         aA.bB
         cC.dD

@@ -9,7 +9,7 @@ namespace GameTests.Gameplay.Level.Boosters;
 /// <summary>Tests the effects of boosters on the arrows of a board.</summary>
 public sealed class BoardBoosterTests : IDisposable
 {
-    /// <summary>A is blocked by B; the others are free.</summary>
+    /// <summary>A board for <see cref="DrawnLevel"/>, on which A is blocked by B, and the others are free.</summary>
     const string Board = """
         aA.b...
         ...b.cC

@@ -13,6 +13,7 @@ namespace GameTests;
 
 public sealed class ArrowViewTests : IDisposable
 {
+    /// <summary>A board for <see cref="DrawnLevel"/>, in which each arrow is a letter, with a capital for its head.</summary>
     const string Board = """
         bBaA..
         ....c.

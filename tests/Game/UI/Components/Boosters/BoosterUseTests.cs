@@ -16,7 +16,7 @@ namespace GameTests.UI.Components.Boosters;
 /// <summary>Checks the effect of each booster, and what it costs.</summary>
 public sealed class BoosterUseTests : IDisposable
 {
-    /// <summary>A is blocked by B; the others are free.</summary>
+    /// <summary>A board for <see cref="DrawnLevel"/>, on which A is blocked by B, and the others are free.</summary>
     const string Free = """
         aA.b...
         ...b.cC

@@ -14,6 +14,7 @@ namespace GameTests.UI.Components.LoseLevel;
 
 public sealed class LoseLevelTests : IDisposable
 {
+    /// <summary>A board for <see cref="DrawnLevel"/>, in which each arrow is a letter, with a capital for its head.</summary>
     const string Board = """
         aA.bB
         cC.dD
