@@ -5,7 +5,10 @@ namespace Quillon.Vexilar;
 /// <summary>A path along a <see cref="BezierSpline"/>.</summary>
 public sealed class BezierArrowPath : ArrowPath
 {
-    /// <summary>How the up vector is found: as in <see cref="PointListArrowPath.UpDirectionMode"/>, or given by each point of the spline.</summary>
+    /// <summary>
+    /// How the up vector is found: as in <see cref="PointListArrowPath.UpDirectionMode"/>, or with <c>DefineEachPoint</c>, towards
+    /// the reference points of the spline.
+    /// </summary>
     public enum UpDirectionMode { RelativeToPath, DefineEachPoint, ConstantUp, RelativeToPoint, RelativeToLine }
 
     public BezierSpline bezierSpline { get; set; } = new();
@@ -24,22 +27,24 @@ public sealed class BezierArrowPath : ArrowPath
         if (bezierSpline.CurveCount < 1)
             bezierSpline.Reset();
         Clear();
-        var (up, point) = (upDirection, bezierSpline.GetPoint(0, 0));
-        var direction = bezierSpline.GetPoint(0, 1f / levelOfDetail) - point;
+        var hasReferences = upDirectionType == UpDirectionMode.DefineEachPoint;
+        var (up, start) = (upDirection, bezierSpline.GetPoint(0, 0));
+        var previousDirection = bezierSpline.GetPoint(0, 1f / levelOfDetail) - start;
         for (var curve = 0; curve < bezierSpline.CurveCount; curve++)
-            for (var i = 1; i <= levelOfDetail; i++)
+            for (var segment = 0; segment < levelOfDetail; segment++)
             {
-                var next = bezierSpline.GetPoint(curve, (float)i / levelOfDetail);
-                // With DefineEachPoint, the up vector leads to the reference point of the segment's start, but from its end. On short
-                // segments, that makes hardly any difference.
-                var upHint = upDirectionType == UpDirectionMode.DefineEachPoint
-                    ? UpReference(curve, (i - 1f) / levelOfDetail) - next
-                    : GetNextUpVector(point, direction, next - point, up, upDirection);
-                up = Add(point, next - point, upHint);
-                (direction, point) = (next - point, next);
+                var end = bezierSpline.GetPoint(curve, (segment + 1f) / levelOfDetail);
+                var direction = end - start;
+                var upHint = hasReferences
+                    // From the segment's end instead of its start: as segments are short, the direction is nearly the same.
+                    ? UpReference(curve, (float)segment / levelOfDetail) - end
+                    : GetNextUpVector(start, previousDirection, direction, up, upDirection);
+                up = Add(start, direction, upHint);
+                (previousDirection, start) = (direction, end);
             }
-        if (upDirectionType == UpDirectionMode.DefineEachPoint)
-            Add(point, direction, bezierSpline.points[^1].inReferenceUp - point);
+        var last = start;
+        if (hasReferences)
+            Add(last, previousDirection, bezierSpline.points[^1].inReferenceUp - last);
         else
             Add(point);
         Finish();
@@ -58,6 +63,7 @@ public sealed class BezierArrowPath : ArrowPath
         return PointListArrowPath.GetNextUpVector(mode, point - upReferencePoint, previousDirection, nextDirection, previousUpVector, upVectorCandidate);
     }
 
+    /// <summary>Returns the point towards which the up vector points at this share of the curve.</summary>
     Vector3 UpReference(int curve, float share) =>
         Vector3.Lerp(bezierSpline.points[curve].outReferenceUp, bezierSpline.points[curve + 1].inReferenceUp, share);
 }

@@ -77,7 +77,11 @@ public sealed class ShapesBodyRenderer : BodyRenderer
             position += direction * _toNextShape;
             Move(_toNextShape);
             var shape = shapes[_shapeIndex];
-            var scale = ScaleOf(shape, bodyChunkData.bodyLength);
+            // This counts the way to the shape twice, which only matters for the first one: if it needs a space of 0.5, 0.25 can be
+            // enough.
+            var before = _traveledBodyLength + _toNextShape;
+            var after = bodyChunkData.bodyLength - _traveledBodyLength;
+            var scale = ScaleOf(shape, before, after);
             if (scale > 0)
                 AddShape(shape, arrowRenderers, position, bodyChunkData.rotation, scale);
             generateLength -= _toNextShape;
@@ -137,13 +141,11 @@ public sealed class ShapesBodyRenderer : BodyRenderer
             _colorCourse.Move(distance);
     }
 
-    /// <summary>Returns the scale of the shape at the current place; 0 if it isn't drawn.</summary>
-    float ScaleOf(MeshShape shape, float bodyLength)
+    /// <summary>Returns the scale of a shape that has this much space before and after it; 0 if it isn't drawn.</summary>
+    float ScaleOf(MeshShape shape, float before, float after)
     {
-        // The way to this shape counts twice, as the traveled length already includes it. So the first shape is scaled down only if
-        // more than half of the space before it is missing. The others always have enough.
-        var (before, after) = (_toNextShape + _traveledBodyLength, bodyLength - _traveledBodyLength);
-        if (remainingSpaceMode == RemainingSpaceMode.Render || shape.spaceBefore <= before && shape.spaceAfter <= after)
+        var hasEnough = shape.spaceBefore <= before && shape.spaceAfter <= after;
+        if (hasEnough || remainingSpaceMode == RemainingSpaceMode.Render)
             return 1;
         return remainingSpaceMode == RemainingSpaceMode.Hide ? 0 : MathF.Min(Share(before, shape.spaceBefore), Share(after, shape.spaceAfter));
 

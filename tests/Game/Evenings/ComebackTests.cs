@@ -14,11 +14,6 @@ public sealed class ComebackTests : IDisposable
 {
     const int Level = 7, Hearts = 4;
 
-    // In the expected texts, a "-" is an arrow that has left, a "!" one that was tapped while it was blocked, and a ">" any
-    // other. The coins begin with the 300 of a new player. A won level gives 20, and a replay or a revive costs 100. Each tap on
-    // a blocked arrow costs one of three stars, but the last one stays. A revive restores them. A level has one move for each
-    // arrow, and its "Value" more.
-
     // Capitals are the heads of arrows. Only F is free at first. Each arrow frees the one before it in the alphabet.
     const string Board = "aAbBcCdDeEfF";
 
@@ -65,7 +60,8 @@ public sealed class ComebackTests : IDisposable
         {
             game.Press<PlayLevelButtonComponent>();
             game.RunUntilShown(ScreenNames.GameScreen);
-            Assert.Equal("7 >-, 3 left, 3 stars, 200 gold, 5 hearts, 0 in a row, 0 lost", Describe());
+            // Level 4 has the arrows A and B, and its replay costs 100 gold.
+            Assert.Equal("level 7, arrows A, moves 3, stars 3, gold 200, hearts 5, streak 0, losses 0", Describe());
         }
         using (var game = BeginAtHome())
         {
@@ -76,7 +72,7 @@ public sealed class ComebackTests : IDisposable
             game.Press<PlayLevelButtonComponent>();
             game.Press("Give up");
             game.RunUntilShown(ScreenNames.GameScreen);
-            Assert.Equal("7 >>>>>>, 8 left, 3 stars, 200 gold, 4 hearts, 0 in a row, 1 lost", Describe());
+            Assert.Equal("level 7, arrows ABCDEF, moves 8, stars 3, gold 200, hearts 4, streak 0, losses 1", Describe());
         }
 
         PlayedGame BeginAtHome()
@@ -89,17 +85,23 @@ public sealed class ComebackTests : IDisposable
     }
 
     /// <summary>
-    /// The stored values must all be from the same moment, whenever the game is killed. While a revive is offered, the level counts
-    /// as lost. The expected states are in alphabetical order, not in that of play.
+    /// The stored values must all be from the same moment, whenever the game is killed. The expected states are those that a killed
+    /// game can return to, in the order of play.
     /// </summary>
     [Theory]
-    // A level is won with taps from F to A. It is lost with taps on A to D, which are blocked, on F, and with the last move on E.
-    [InlineData("won", "7 >-----, 1 left, 3 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "8 >>, 2 left, 3 stars, 320 gold, 4 hearts, 2 in a row, 0 lost")]
-    [InlineData("lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]
-    [InlineData("revived", "7 !!!!--, 2 left, 3 stars, 200 gold, 4 hearts, 1 in a row, 0 lost", "7 !!!!>-, 1 left, 1 stars, 300 gold, 4 hearts, 1 in a row, 0 lost", "7 >>>>>>, 6 left, 3 stars, 300 gold, 3 hearts, 0 in a row, 1 lost")]
+    [InlineData("won",
+        "level 7, arrows A, moves 1, stars 3, gold 300, hearts 4, streak 1, losses 0",              // before the last move
+        "level 8, arrows AB, moves 2, stars 3, gold 320, hearts 4, streak 2, losses 0")]            // on the next level
+    [InlineData("lost",
+        "level 7, arrows A!B!C!D!E, moves 1, stars 1, gold 300, hearts 4, streak 1, losses 0",      // before the last move
+        "level 7, arrows ABCDEF, moves 6, stars 3, gold 300, hearts 3, streak 0, losses 1")]        // at the next attempt
+    [InlineData("revived",
+        "level 7, arrows A!B!C!D!E, moves 1, stars 1, gold 300, hearts 4, streak 1, losses 0",      // before the last move
+        "level 7, arrows ABCDEF, moves 6, stars 3, gold 300, hearts 3, streak 0, losses 1",         // lost, while a revive is offered
+        "level 7, arrows A!B!C!D!, moves 2, stars 3, gold 200, hearts 4, streak 1, losses 0")]      // revived for 100 gold
     public void AKilledGameLeavesConsistentData(string end, params string[] expected)
     {
-        var found = new SortedSet<string>(StringComparer.Ordinal);
+        var found = new List<string>();
         foreach (var store in PlayTo(end))
         {
             CopyStore(store);
@@ -108,7 +110,7 @@ public sealed class ComebackTests : IDisposable
             found.Add(Describe());
             Assert.Empty(game.Errors);
         }
-        Assert.Equal(expected, found);
+        Assert.Equal(expected, found.Distinct());
     }
 
     /// <summary>
@@ -172,7 +174,7 @@ public sealed class ComebackTests : IDisposable
         }
         using var next = Begin("copy", "Steps", 0);
         next.Play();
-        Assert.StartsWith($"{Level + 1} ", Describe());
+        Assert.StartsWith($"level {Level + 1},", Describe());
     }
 
     /// <summary>Waits until pending writes are complete, and returns the file on the disk.</summary>
@@ -199,6 +201,7 @@ public sealed class ComebackTests : IDisposable
         Meta.HeartsAmount.Value = Hearts;
         Streak.AddOneWinStreak();
         Meta.ProfileStatistics.AddOneWinStreak();
+        // A to D are blocked at first, so tapping them wastes the moves that the level needs.
         PlayedGame.Tap(end == "won" ? "FEDCB" : "ABCDF");
         game.Driver.App.World.Add(new Recorder(Path.Combine(game.Driver.SaveFolder, "store"), stores));
         game.Driver.Step();
@@ -221,6 +224,7 @@ public sealed class ComebackTests : IDisposable
         return stores;
     }
 
+    /// <param name="value">How many moves the level has in addition to one for each arrow, or its seconds.</param>
     PlayedGame Begin(string folder, string condition, int value)
     {
         var game = new PlayedGame(Path.Combine(_folder.FullName, folder));
@@ -236,16 +240,17 @@ public sealed class ComebackTests : IDisposable
     }
 
     /// <summary>
-    /// Returns the player's level, the arrows on the board, which may be that of a replay, and the player's progress.
+    /// Returns the player's level, the arrows on the board, which may be that of a replay, and the player's progress. A "!" marks an
+    /// arrow that was tapped while it was blocked.
     /// </summary>
     static string Describe()
     {
-        var riruvu = string.Concat(PlayedGame.Board.Revedo.Select(static arrow => arrow.Collected ? '-' : arrow.Clicked ? '!' : '>'));
+        var riruvu = string.Concat(PlayedGame.Board.Revedo.Select(static (arrow, i) => arrow.Collected ? "" : $"{(char)('A' + i)}{(arrow.Clicked ? "!" : "")}"));
         var gold = Meta.GoldAmount.Value + Meta.GoldNotCollected.Value;
         Assert.Equal(Streak.Model.CurrentValue, Meta.ProfileStatistics.WinStreak.Value);
-        return $"{Meta.CurrentLevel.Value} {riruvu}, {ServiceLocator.LoseConditionsController.GetValue()} left, "
-            + $"{ServiceLocator.Score!.CurrentValue} stars, {gold} gold, {Meta.HeartsAmount.Value} hearts, "
-            + $"{Streak.Model.CurrentValue} in a row, {Meta.ProfileStatistics.LosesTotal.Value} lost";
+        return $"level {Meta.CurrentLevel.Value}, arrows {riruvu}, moves {ServiceLocator.LoseConditionsController.GetValue()}, "
+            + $"stars {ServiceLocator.Score!.CurrentValue}, gold {gold}, hearts {Meta.HeartsAmount.Value}, "
+            + $"streak {Streak.Model.CurrentValue}, losses {Meta.ProfileStatistics.LosesTotal.Value}";
     }
 
     /// <summary>Records every version of a file.</summary>

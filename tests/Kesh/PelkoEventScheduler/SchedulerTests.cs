@@ -1,3 +1,4 @@
+using System.Globalization;
 using Driver;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
@@ -9,11 +10,13 @@ namespace KeshTests.PelkoEventScheduler;
 
 public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimeProvider, ILogger
 {
+    // The event lasts from Monday at 10:00 to Tuesday at 16:00, and from Saturday at 10:00 to Sunday at 16:00.
     const string Weekly = """
         "Events": [{"Type": "A", "Id": "a", "StartLevel": 5, "DaysOfWeekStart": ["Monday", "Saturday"], "ScheduledTime": "10h", "Duration": "1d 6h",
             "AdjustDurationForLateStart": true, "MinAdjustedDuration": "1h", "SameEventCooldown": "12h", "Cooldown": "1h", "NextEventPriority": ["C"]}]
         """;
 
+    // No service handles the type "Unknown", so C doesn't wait for it.
     const string Three = """
         "EventStartPriority": ["B"], "MinLevelsBetweenStarts": 2,
         "Events": [{"Type": "A", "Id": "a", "Duration": "1h"}, {"Type": "B", "Id": "b1", "Duration": "1h"}, {"Type": "B", "Id": "b2", "Duration": "2h"},
@@ -38,29 +41,28 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>4 May 2026 is a Monday. The level is 10.</summary>
     /// <param name="before">The state of the scheduler before that, as <see cref="Start"/> reads it.</param>
     /// <param name="expected">The id of the event that starts, and its duration.</param>
     [Theory]
-    [InlineData(Weekly, "04/05 09:59", "", "")]
-    [InlineData(Weekly, "04/05 10:00", "", "a 1d 6h")]
-    [InlineData(Weekly, "05/05 14:59", "", "a 1h 1m")]                      // Monday's event ends on Tuesday at 16:00
-    [InlineData(Weekly, "05/05 15:01", "", "")]                             // less than MinAdjustedDuration is left
-    [InlineData(Weekly, "03/05 15:00", "", "a 1h")]                         // Saturday's event ends on Sunday at 16:00
-    [InlineData(Weekly, "04/05 11:00", "level 4", "")]
-    [InlineData(Weekly, "04/05 11:00", "running A", "")]
-    [InlineData(Weekly, "04/05 11:00", "disabled A", "")]
-    [InlineData(Weekly, "04/05 11:00", "finished A a 03/05 23:01", "")]     // the cooldown ends at 11:01
-    [InlineData(Weekly, "04/05 11:00", "finished A a 03/05 23:00", "a 1d 5h")]
-    [InlineData(Three, "04/05 11:00", "", "b2 2h")]                         // the last event of the preferred type
-    [InlineData(Three, "04/05 11:00", "next C", "c 3h")]
-    [InlineData(Three, "04/05 11:00", "running B", "a 1h")]
-    [InlineData(Three, "04/05 11:00", "last 9", "")]
-    [InlineData(Three, "04/05 11:00", "last 8", "b2 2h")]
-    [InlineData(Three, "04/05 11:00", "cooldown 04/05 11:01", "")]
-    [InlineData(Calendar, "03/05 00:00", "", "b 1h")]                       // a window doesn't include its first moment
-    [InlineData(Calendar, "03/05 00:01", "cooldown 04/05 11:01", "day 1d")] // the cooldown delays only events without a date
-    [InlineData(Calendar, "04/05 00:00", "", "b 1h")]
+    [InlineData(Weekly, "Mon 4 May 09:59", "", "")]
+    [InlineData(Weekly, "Mon 4 May 10:00", "", "a 1d 6h")]
+    [InlineData(Weekly, "Tue 5 May 14:59", "", "a 1h 1m")]                            // what is left until Tuesday at 16:00
+    [InlineData(Weekly, "Tue 5 May 15:01", "", "")]                                   // less than MinAdjustedDuration is left
+    [InlineData(Weekly, "Sun 3 May 15:00", "", "a 1h")]                               // what is left until Sunday at 16:00
+    [InlineData(Weekly, "Mon 4 May 11:00", "level 4", "")]                            // StartLevel is 5
+    [InlineData(Weekly, "Mon 4 May 11:00", "running A", "")]
+    [InlineData(Weekly, "Mon 4 May 11:00", "disabled A", "")]
+    [InlineData(Weekly, "Mon 4 May 11:00", "finished A a Sun 3 May 23:01", "")]       // SameEventCooldown ends at 11:01
+    [InlineData(Weekly, "Mon 4 May 11:00", "finished A a Sun 3 May 23:00", "a 1d 5h")]
+    [InlineData(Three, "Mon 4 May 11:00", "", "b2 2h")]                               // the last event of the preferred type
+    [InlineData(Three, "Mon 4 May 11:00", "next C", "c 3h")]                          // the last event prefers C as the next one
+    [InlineData(Three, "Mon 4 May 11:00", "running B", "a 1h")]
+    [InlineData(Three, "Mon 4 May 11:00", "last 9", "")]                              // MinLevelsBetweenStarts is 2, and this is level 10
+    [InlineData(Three, "Mon 4 May 11:00", "last 8", "b2 2h")]
+    [InlineData(Three, "Mon 4 May 11:00", "cooldown Mon 4 May 11:01", "")]
+    [InlineData(Calendar, "Sun 3 May 00:00", "", "b 1h")]                             // a window doesn't include its first moment
+    [InlineData(Calendar, "Sun 3 May 00:01", "cooldown Mon 4 May 11:01", "day 1d")]   // the cooldown delays only events without a date
+    [InlineData(Calendar, "Mon 4 May 00:00", "", "b 1h")]
     public void TheScheduledEventStarts(string config, string now, string before, string expected)
     {
         var scheduler = Start(config, now, before);
@@ -77,18 +79,18 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
             a: is outside of window 27/04/2026 10:00..28/04/2026 16:00
             a: is outside of window 02/05/2026 10:00..03/05/2026 16:00
 
-            """, Start(Weekly, "04/05 09:00").DebugUpdateEvents());
+            """, Start(Weekly, "Mon 4 May 09:00").DebugUpdateEvents());
         Assert.Equal("""
             a: possible start time 04/05/2026 10:00
             a: has 00:30:00 of 1.06:00:00
 
-            """, Start(Weekly, "05/05 15:30").DebugUpdateEvents());
+            """, Start(Weekly, "Tue 5 May 15:30").DebugUpdateEvents());
     }
 
     [Fact]
     public void PausesStartAtTheActualEndOfAnEvent()
     {
-        var scheduler = Start(Weekly, "04/05 10:00");
+        var scheduler = Start(Weekly, "Mon 4 May 10:00");
         scheduler.TryStartEvent();
         Now = Now.AddDays(9);
         _services[0].Finish("a");
@@ -106,7 +108,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     [Fact]
     public void AWrongClockDoesNotDelayEvents()
     {
-        var scheduler = Start(Weekly, "04/05 10:00", "finished A a 04/05 10:00");
+        var scheduler = Start(Weekly, "Mon 4 May 10:00", "finished A a Mon 4 May 10:00");
         scheduler.Data.FinishedEvents[0] = new("A", "a", 1, Now.AddYears(9).Ticks);
         scheduler.Data.LastEventCooldownEnd.Value = Now.AddYears(9);
         scheduler.Init();
@@ -123,14 +125,14 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     {
         Start($$"""
             "Events": [{{entry}}, {"Type": "B", "Id": "b", "Duration": "1h"}], "CalendarEvents": [{{calendarEntry}}], "EventStartPriority": ["B"]
-            """, "04/05 11:00").TryStartEvent();
+            """, "Mon 4 May 11:00").TryStartEvent();
         Assert.Equal(["b 1h"], _services[1].Started);
     }
 
     [Fact]
     public void GameEventsReachAllEnabledServicesEvenIfOneFails()
     {
-        var scheduler = Start(Three, "04/05 11:00", "disabled B");
+        var scheduler = Start(Three, "Mon 4 May 11:00", "disabled B");
         _services[0].Fails = true;
         scheduler.DispatchGameEvent("Win");
         Assert.Equal(["", "", "Win"], _services.Select(static service => service.Handled));
@@ -144,7 +146,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
             "Events": [{}, {"Type": "A", "Id": "a", "Duration": "1d", "Cooldown": "1h"}, {"Type": "A", "Id": "a", "ScheduledTime": "24h",
                 "AdjustDurationForLateStart": true, "StartDate": "02/05/2026", "EndDate": "01/05/2026"}],
             "CalendarEvents": [{"Type": "A", "Id": "day", "Duration": "1d"}]
-            """, "04/05 11:00").Config.VerifySettings(static (_, id) => id == "a", this);
+            """, "Mon 4 May 11:00").Config.VerifySettings(static (_, id) => id == "a", this);
         Assert.Equal("""
             Event data list has event config with empty id
             Event data list has duplicated event id a A
@@ -209,7 +211,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
         return scheduler;
     }
 
-    static DateTime At(string time) => DateTime.ParseExact($"{time} 2026", "dd/MM HH:mm yyyy", null);
+    static DateTime At(string time) => DateTime.ParseExact($"{time} 2026", "ddd d MMM HH:mm yyyy", CultureInfo.InvariantCulture);
 
     int IModuleGameInterface.GetCurrentLevel() => Level;
     int IModuleGameInterface.GetCurrentPlayTime() => 0;

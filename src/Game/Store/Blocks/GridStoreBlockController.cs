@@ -32,7 +32,7 @@ public class GridStoreBlockController : StoreBlockController
             usedColumns += card.Width;
             if (usedColumns > ColumnsCount)
             {
-                (x, y) = (GridStart.X, y + RowHeight(tallest));
+                (x, y) = (GridStart.X, y + DistanceToNextRow(tallest));
                 usedColumns = card.Width;
                 isWrapped = true;
             }
@@ -41,7 +41,7 @@ public class GridStoreBlockController : StoreBlockController
             x += GridSize.X * card.Width;
         }
         var width = isWrapped ? GridStart.X + GridSize.X * ColumnsCount : x;
-        Rect.Size = Cards.Count == 0 ? default : new(width, HeightWith(y, tallest));
+        Rect.Size = Cards.Count == 0 ? default : new(width, BlockHeight(lastRowY: y, tallest));
     }
 
     /// <summary>Shows or hides a card. A hidden card stays for a moment and shrinks before the block closes the gap.</summary>
@@ -61,9 +61,11 @@ public class GridStoreBlockController : StoreBlockController
             });
     }
 
+    /// <summary>Returns the distance from the upper edge of a row to that of the next one.</summary>
     /// <param name="tallestCard">The height of the tallest card so far.</param>
-    private protected virtual float RowHeight(float tallestCard) => GridSize.Y;
+    private protected virtual float DistanceToNextRow(float tallestCard) => GridSize.Y;
 
-    /// <summary>The block's height, given the y position of its last row.</summary>
-    private protected virtual float HeightWith(float lastRowY, float tallestCard) => lastRowY + GridSize.Y + BlockSpacingAfter;
+    /// <param name="lastRowY">The position of the last row's upper edge.</param>
+    /// <param name="tallestCard">The height of the tallest card; 0 if no card is active.</param>
+    private protected virtual float BlockHeight(float lastRowY, float tallestCard) => lastRowY + GridSize.Y + BlockSpacingAfter;
 }

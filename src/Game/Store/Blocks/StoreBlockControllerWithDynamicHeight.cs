@@ -3,14 +3,19 @@ using Kesh.Store.Ui;
 namespace UI.Components.Shop;
 
 /// <summary>
-/// A block whose rows are as high as the tallest card in them and in the rows above. The y of
-/// <see cref="GridStoreBlockController.GridSize"/> is only the space between two rows here, not their distance. The block's height
-/// doesn't include the space above the first row, and is 0 while no card is active.
+/// A block whose rows are as high as the tallest card so far: after a row with a height of 300, no row is lower than that.
 /// </summary>
 public sealed class StoreBlockControllerWithDynamicHeight : GridStoreBlockController
 {
-    private protected override float RowHeight(float tallestCard) => tallestCard + GridSize.Y;
+    float SpaceBetweenRows => GridSize.Y;
 
-    private protected override float HeightWith(float lastRowY, float tallestCard) =>
-        tallestCard > 0 ? lastRowY - GridStart.Y + tallestCard + BlockSpacingAfter : 0;
+    private protected override float DistanceToNextRow(float tallestCard) => tallestCard + SpaceBetweenRows;
+
+    /// <summary>Returns the height from the first row on, without the space above it; 0 if no card is active.</summary>
+    private protected override float BlockHeight(float lastRowY, float tallestCard)
+    {
+        var hasCards = tallestCard > 0;
+        var rowsHeight = lastRowY - GridStart.Y + tallestCard;
+        return hasCards ? rowsHeight + BlockSpacingAfter : 0;
+    }
 }

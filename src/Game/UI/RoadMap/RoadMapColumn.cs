@@ -16,8 +16,7 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     const float LowestApart = RoadMapService.SizeFirstElement - RoadMapService.SizeOtherElement;
 
     /// <summary>
-    /// The distance from the upper edge of the uppermost element, a level of the next stage, to the middle of the last level of
-    /// this stage.
+    /// The height of the elements above the middle of the stage's last level: the gate and the first levels of the next stage.
     /// </summary>
     const float AboveLastLevel = RoadMapService.SliderTopOffset + RoadMapService.SizeOtherElement;
 
@@ -34,17 +33,20 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
 
     float HalfView => Object.Parent!.Rect.Height / 2;
 
-    /// <summary>
-    /// The space above the uppermost element, with which the last level can be scrolled to the middle of the view. If the elements
-    /// above that level are high enough for this, adding <see cref="Overhang"/> leaves only the height of the view's soft edge.
-    /// </summary>
-    float Top => HalfView - AboveLastLevel + Overhang;
+    /// <summary>The height over which the view fades at its edges.</summary>
+    float SoftEdge => Object.Parent!.Get<ScrollView>()!.SoftEdge;
+
+    /// <summary>Whether the column extends above the view when the last level is in the middle.</summary>
+    bool HasOverhang => AboveLastLevel > HalfView;
 
     /// <summary>
-    /// How far the column extends above the view when the last level is in the middle. This includes the view's soft edge, so
-    /// that the column fades there as it does above any other level.
+    /// The space above the uppermost element. With the last level in the middle, it fills the rest of the view: if 1300 are above the
+    /// middle and the elements take 1100 of them, it is 200. With an overhang, it is only as high as the view's soft edge.
     /// </summary>
-    float Overhang => AboveLastLevel > HalfView ? AboveLastLevel - HalfView + Object.Parent!.Get<ScrollView>()!.SoftEdge : 0;
+    float Top => HasOverhang ? SoftEdge : HalfView - AboveLastLevel;
+
+    /// <summary>How far the column extends above the view when the last level is in the middle.</summary>
+    float Overhang => HasOverhang ? AboveLastLevel - HalfView + SoftEdge : 0;
 
     float Bottom => MathF.Max(0, HalfView - LevelHeight / 2) + (Object.Find<RoadMapFakeLevels>()?.Room ?? 0);
 

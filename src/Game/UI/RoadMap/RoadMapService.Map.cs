@@ -106,12 +106,11 @@ partial class RoadMapService
         var (start, end) = GetRoadMapLevelsRange();
         var index = (int)(Math.Clamp(position, 0, 1) * (end - start));
         var level = Math.Clamp(start + index, start, end - 1);
-        var newest = GetCurrentLevel();
-        _roadMapWidget?.SetVisibleButton(level != newest);
-        _roadMapWidget?.TurnButton(up: level < newest);
-        if (level <= newest)
+        _roadMapWidget?.SetVisibleButton(level != NewestLevel);
+        _roadMapWidget?.TurnButton(up: level < NewestLevel);
+        if (level <= NewestLevel)
             Progress.SetCurrentLevel(level);
-        UpdateBlockSize(selectedLevel: GetRoadMapCurrentLevel(), start, force: false);
+        UpdateBlockSize(ChosenLevel, start, force: false);
     }
 
     async Task Build(RectTransform parent, bool withAnimation)
@@ -148,18 +147,20 @@ partial class RoadMapService
     void CreateRoadMap(bool canUnlock)
     {
         var container = _roadMapWidget!.RoadMapContainer;
-        var current = GetCurrentLevel();
         var (start, end) = GetRoadMapLevelsRange();
-        // The levels below the gate are only visible while it opens for a player who has won none above it.
         if (IsBeyondGate)
-            _roadMapFakeLevels = roadMapFactory.CreateFakeLevelsObject(container, canUnlock && current == start ? FutureBlocksCount : 0, start);
+        {
+            // Such a player has last played a level below the gate, so the map shows some of these while the gate opens.
+            var hasWonNoneAboveGate = NewestLevel == start;
+            _roadMapFakeLevels = roadMapFactory.CreateFakeLevelsObject(container, canUnlock && hasWonNoneAboveGate ? FutureBlocksCount : 0, start);
+        }
         for (var level = start; level < end; level++)
             AddLevelBlock(level, Progress.GetCountStars(level));
         _roadMapBlockerView = roadMapFactory.CreateBlocker(container);
         for (var level = end; level < end + FutureBlocksCount; level++)
             AddLevelBlock(level, stars: 0);
         _roadMapProgressLine = roadMapFactory.CreateProgressLine(container);
-        SetProgress(LineEndAt(current));
+        SetProgress(LineEndAt(NewestLevel));
         UpdatePriceInBlocker();
 
         void AddLevelBlock(int level, int stars)
@@ -180,9 +181,9 @@ partial class RoadMapService
     void InitRoadMap()
     {
         var start = GetRoadMapLevelsRange().Start;
-        MoveTo(GetRoadMapCurrentLevel(), time: 0);
-        UpdateBlockView(GetCurrentLevel(), start);
-        UpdateBlockSize(GetRoadMapCurrentLevel(), start, force: true);
+        MoveTo(ChosenLevel, time: 0);
+        UpdateBlockView(NewestLevel, start);
+        UpdateBlockSize(ChosenLevel, start, force: true);
         SetStateScrollMap(true);
         SetStateGraphicRaycaster(true);
         UpdatePriceInBlocker();
@@ -200,7 +201,7 @@ partial class RoadMapService
         SetStateGraphicRaycaster(false);
         try
         {
-            await OpenGate(before, isReplay ? GetCurrentLevel() : GetCurrentLevel() - 1);
+            await OpenGate(before, isReplay ? NewestLevel : NewestLevel - 1);
         }
         finally
         {
@@ -242,7 +243,7 @@ partial class RoadMapService
         UpdatePriceInBlocker();
         await FillProgress(lastLevel).LinkTo(before);
         token.ThrowIfCancellationRequested();
-        MoveTo(GetCurrentLevel(), Settings.TimeMoveUp);
+        MoveTo(NewestLevel, Settings.TimeMoveUp);
         before.FadeAway(Settings.TimeMoveUp);
         await Wait.Seconds(Settings.TimeMoveUp, token);
     }
@@ -251,7 +252,7 @@ partial class RoadMapService
     void PlayWinAnimation(RoadMapLevelCompleteData won)
     {
         KillTweens();
-        var (start, current) = (GetRoadMapLevelsRange().Start, GetCurrentLevel());
+        var start = GetRoadMapLevelsRange().Start;
         MoveTo(won.LastPlayedLevel, time: 0);
         for (var i = 0; i < _levelBlocks.Count; i++)
         {
@@ -264,8 +265,8 @@ partial class RoadMapService
             _delayedMoveTween = CallLater(WinDelay, OnClickedMoveTo);
         else
         {
-            SetProgress(LineEndAt(current - 1));
-            _fillProgressTween = FillProgress(current - 1).Delay(WinDelay).OnComplete(OnClickedMoveTo);
+            SetProgress(LineEndAt(NewestLevel - 1));
+            _fillProgressTween = FillProgress(NewestLevel - 1).Delay(WinDelay).OnComplete(OnClickedMoveTo);
         }
         _delayedFinishTween = CallLater(fillTime + WinDelay + TimeScrollAnimation, FinishWinAnimation);
     }
@@ -279,29 +280,28 @@ partial class RoadMapService
         _delayedFinishTween?.End();
     }
 
-    void OnClickedMoveTo() => MoveTo(GetCurrentLevel(), TimeScrollAnimation);
+    void OnClickedMoveTo() => MoveTo(NewestLevel, TimeScrollAnimation);
 
     void OnClickedLevel(int level)
     {
-        var (newest, chosen) = (GetCurrentLevel(), GetRoadMapCurrentLevel());
-        if (level > newest)
+        if (level > NewestLevel)
             Home?.Explain(_levelBlocks[level - GetRoadMapLevelsRange().Start].Block, "RoadMap.Locked");
-        else if (level == chosen)
+        else if (level == ChosenLevel)
             ClickedChosenLevel?.Invoke();
         else
             MoveTo(level, TimeScrollAnimation);
     }
 
-    void UpdateBlockView(int currentLevel, int firstLevel)
+    void UpdateBlockView(int newestLevel, int firstLevel)
     {
         for (var i = 0; i < _levelBlocks.Count; i++)
-            _levelBlocks[i].UpdateBlockView(currentLevel, firstLevel + i);
+            _levelBlocks[i].UpdateBlockView(newestLevel, firstLevel + i);
     }
 
-    void UpdateBlockSize(int selectedLevel, int firstLevel, bool force)
+    void UpdateBlockSize(int chosenLevel, int firstLevel, bool force)
     {
         for (var i = 0; i < _levelBlocks.Count; i++)
-            _levelBlocks[i].UpdateBlockSize(selectedLevel, firstLevel + i, force);
+            _levelBlocks[i].UpdateBlockSize(chosenLevel, firstLevel + i, force);
     }
 
     /// <summary>
@@ -316,14 +316,14 @@ partial class RoadMapService
             return;
         }
         _roadMapFakeLevels?.Gate.UpdatePriceInBlocker(Progress.StarsCount, GatePrice);
-        _roadMapBlockerView?.ShowPrice(Config.GetPrice(GetCurrentLevel()));
+        _roadMapBlockerView?.ShowPrice(Config.GetPrice(NewestLevel));
     }
 
     void SetProgress(float offset) => _roadMapProgressLine?.SetTopOffset(offset);
 
     /// <summary>Extends the golden part of the line from a level to the newest one.</summary>
     Tween FillProgress(int fromLevel) =>
-        Tween.Float(LineEndAt(fromLevel), LineEndAt(GetCurrentLevel()), Settings.TimeFillProgress, SetProgress).Ease(Settings.CurveFillProgress);
+        Tween.Float(LineEndAt(fromLevel), LineEndAt(NewestLevel), Settings.TimeFillProgress, SetProgress).Ease(Settings.CurveFillProgress);
 
     /// <summary>
     /// Returns the distance from the upper end of the line to its golden part if this level is the newest. That can be a level of

@@ -15,6 +15,8 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
 
     static RoadMapConfig Config => Data.Configs.RoadMap;
     static RoadMapData Progress => Data.Meta.RoadMapData;
+    static int ChosenLevel => Progress.ViewLevel;
+    static int NewestLevel => Data.Meta.CurrentLevel.Value;
 
     /// <summary>A level of the stage that was unlocked last. The next gate is at the end of this stage.</summary>
     static int UnlockedLevel => Progress.LastUnlockLevel.Value;
@@ -25,16 +27,10 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// <summary>
     /// Whether the player has won all levels before the next gate. They can play the levels behind it even while it is closed.
     /// </summary>
-    bool IsBeyondGate => GetCurrentLevel() >= GetStartLevel(UnlockedLevel) + GetCountLevels(UnlockedLevel);
-
-    /// <summary>Returns the newest level that the player has reached.</summary>
-    public int GetCurrentLevel() => Data.Meta.CurrentLevel.Value;
-
-    /// <summary>Returns the level that is chosen on the road map: the newest one, or one that the player wants to replay.</summary>
-    public int GetRoadMapCurrentLevel() => Progress.ViewLevel;
+    bool IsBeyondGate => NewestLevel >= GetStartLevel(UnlockedLevel) + GetCountLevels(UnlockedLevel);
 
     /// <summary>Returns whether the player has chosen a level that they have already won.</summary>
-    public bool IsReplayLevel() => Config.Enable && GetRoadMapCurrentLevel() != GetCurrentLevel();
+    public bool IsReplayLevel() => Config.Enable && NewestLevel != ChosenLevel;
 
     /// <summary>Returns whether the player has won all levels before the next gate, and has enough stars to open it.</summary>
     public bool CanUnlockNewStage()
@@ -51,19 +47,25 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// </summary>
     public async Task<bool> CanStartReplayLevel()
     {
-        if (GetRoadMapCurrentLevel() == Data.Meta.LevelInProgress.Value)
+        if (ChosenLevel == Data.Meta.LevelInProgress.Value)
             return true;
         var popup = await ServiceLocator.UI.Show<ReplayLevelPopup>(ScreenNames.ReplayLevelPopup);
-        popup.UpdateView(GetRoadMapCurrentLevel(), Progress.GetCountStars(GetRoadMapCurrentLevel()));
+        popup.UpdateView(ChosenLevel, Progress.GetCountStars(ChosenLevel));
         return await popup.OnCompleted();
     }
 
     /// <summary>Returns the first level of the player's stage and the first level of the next stage.</summary>
     public (int Start, int End) GetRoadMapLevelsRange()
     {
-        var start = GetStartLevel(GetCurrentLevel());
-        return (start, start + GetCountLevels(GetCurrentLevel()));
+        var start = GetStartLevel(NewestLevel);
+        return (start, start + GetCountLevels(NewestLevel));
     }
+
+    /// <summary>Returns the level that is chosen on the road map.</summary>
+    public int GetRoadMapCurrentLevel() => ChosenLevel;
+
+    /// <summary>Returns the newest level that the player has reached.</summary>
+    public int GetCurrentLevel() => NewestLevel;
 
     /// <inheritdoc cref="RoadMapConfig.GetLevelStart"/>
     public int GetStartLevel(int level) => Config.GetLevelStart(level);

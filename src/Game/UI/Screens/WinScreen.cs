@@ -119,7 +119,7 @@ public sealed partial class WinScreen : BaseScreen
 
     async Task ClaimRewardAsync()
     {
-        ServiceLocator.Analytics.Resource.SendSoftIncome(BaseReward, Meta.GoldAmount.Value, IncomePlace);
+        ReportIncome(BaseReward);
         OnCoinParticleAttracted();
         await LetCoinsLand();
     }
@@ -132,8 +132,8 @@ public sealed partial class WinScreen : BaseScreen
     }
 
     /// <summary>
-    /// Gives the player the gold that was put aside, when the coins begin to fly. The amount is cleared first, so that it is never
-    /// given twice.
+    /// Gives the player the gold that was put aside, and lets coins fly. The amount is cleared first, so that it is never given
+    /// twice.
     /// </summary>
     void OnCoinParticleAttracted()
     {
@@ -145,8 +145,8 @@ public sealed partial class WinScreen : BaseScreen
     }
 
     /// <summary>
-    /// Gives the player gold in the same way as the store, so that coins fly to the counter. The purchase processor also reports
-    /// all of it, in addition to the win's income.
+    /// Gives the player gold in the same way as the store, so that coins fly to the counter. The purchase processor reports all of
+    /// it as income from a purchase.
     /// </summary>
     static void GiveWinRewardThroughPurchaseProcessor(int rewardAmount)
     {
@@ -197,16 +197,18 @@ public sealed partial class WinScreen : BaseScreen
         Close();
     }
 
-    /// <summary>
-    /// Raises the gold that was put aside to the total with the video. Reports only the difference as the win's income, not the
-    /// level's own reward.
-    /// </summary>
+    /// <summary>Adds the video's extra reward to the gold that was put aside.</summary>
     static void ReapplyRewards(int preReward, int totalReward)
     {
-        Meta.GoldNotCollected.Value -= preReward;
-        Meta.GoldNotCollected.Value += totalReward;
-        ServiceLocator.Analytics.Resource.SendSoftIncome(totalReward - preReward, Meta.GoldAmount.Value, IncomePlace);
+        var extraReward = totalReward - preReward;
+        Meta.GoldNotCollected.Value += extraReward;
+        ReportIncome(extraReward);
     }
+
+    /// <summary>
+    /// Reports income from a win, which is either the level's own reward or, after a video, only the extra one.
+    /// </summary>
+    static void ReportIncome(int reward) => ServiceLocator.Analytics.Resource.SendSoftIncome(reward, Meta.GoldAmount.Value, IncomePlace);
 
     /// <summary>
     /// Makes the video button pulse. The configuration sets by how much the video multiplies the reward; it isn't always two.

@@ -18,13 +18,11 @@ public sealed class AdjustToSafeArea : UiComponent
     /// <summary>The ratio of height to width above which a screen has round corners and a cut-out, even if the device reports none.</summary>
     const float SlimHeightPerWidth = 2.1f;
 
-    /// <summary>The covered lower part of such a screen, as a share of its height.</summary>
+    /// <summary>The covered lower end of such a screen, as a share of its height: 102 of 2436 pixels.</summary>
     const float SlimLowerShare = 0.04187192f;
 
-    /// <summary>
-    /// The covered height of such a screen at both ends together, in pixels. What isn't at the lower end is at the upper one.
-    /// </summary>
-    const float SlimBothMargins = 204;
+    /// <summary>The height of both covered ends of such a screen together, in pixels.</summary>
+    const float SlimBothEnds = 204;
 
     public SafeAreaAlign Align { get; init; }
 
@@ -34,9 +32,10 @@ public sealed class AdjustToSafeArea : UiComponent
     protected override void OnStarted()
     {
         var safeArea = GetSafeArea();
+        var banner = CanHavePelkokitBanner ? Display.Dpi / UnitsPerInch * PelkokitBannerSize : 0;
         // The rectangle's y axis points up, so its bottom is the upper edge.
         var upper = safeArea.Bottom / Display.Height;
-        var lower = (safeArea.Top + (CanHavePelkokitBanner ? Display.Dpi / UnitsPerInch * PelkokitBannerSize : 0)) / Display.Height;
+        var lower = (safeArea.Top + banner) / Display.Height;
         Rect.AnchorMin = Rect.AnchorMin with { Y = Align == SafeAreaAlign.Top ? upper : lower };
         Rect.AnchorMax = Rect.AnchorMax with { Y = Align == SafeAreaAlign.Bottom ? lower : upper };
     }
@@ -45,9 +44,10 @@ public sealed class AdjustToSafeArea : UiComponent
     {
         var (width, height) = (Display.Width, Display.Height);
         var safeArea = Display.SafeArea;
-        var isWhole = (int)safeArea.Width == width && (int)safeArea.Height == height;
-        return isWhole && (float)height / width > SlimHeightPerWidth
-            ? SKRect.Create(0, SlimLowerShare * height, width, height - SlimBothMargins)
+        var isWholeScreen = (int)safeArea.Width == width && (int)safeArea.Height == height;
+        var isSlim = (float)height / width > SlimHeightPerWidth;
+        return isWholeScreen && isSlim
+            ? SKRect.Create(x: 0, y: SlimLowerShare * height, width, height - SlimBothEnds)
             : safeArea;
     }
 }

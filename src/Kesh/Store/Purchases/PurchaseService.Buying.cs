@@ -99,8 +99,8 @@ public partial class PurchaseService
     void OnPerhapsPaid(PKProductInfo info, PKBillingError error)
     {
         var productId = ProductIdOf(info.Id);
-        // A payment that is found below completes the first waiting purchase of its product. That has to be this one.
-        PutFirst(productId);
+        // A payment that is found below must complete this purchase, not an older one of the same product.
+        PutActiveBeforeOlder(productId);
         AskForUnconfirmed(isAnswered =>
         {
             if (FindAwaiting(productId, AwaitingPurchaseStatus.Active) >= 0)
@@ -112,7 +112,7 @@ public partial class PurchaseService
     {
         _logger.Log("IAP OnDeferredPurchase");
         var productId = ProductIdOf(info.Id);
-        PutFirst(productId);
+        PutActiveBeforeOlder(productId);
         SetStatus(productId, AwaitingPurchaseStatus.Deferred);
         Answer(productId, PurchaseResult.Deferred);
         // Unlike the other reports, this one has the product's id in the platform's store.

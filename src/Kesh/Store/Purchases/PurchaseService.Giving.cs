@@ -215,10 +215,10 @@ public partial class PurchaseService
     }
 
     /// <summary>
-    /// Moves the product's active purchase to the front, so that the next payment completes this one, not an earlier one that may
+    /// Moves the product's active purchase to the front of the list, because a payment completes the first one there. Older ones may
     /// never be paid for.
     /// </summary>
-    void PutFirst(string productId)
+    void PutActiveBeforeOlder(string productId)
     {
         var awaiting = _persistentStorage.AwaitingPurchases;
         if (FindAwaiting(productId, AwaitingPurchaseStatus.Active) is not (> 0 and var index))

@@ -33,7 +33,10 @@ public abstract class UIShowHide : UiComponent
 
     protected EState State { get; private set; }
 
-    /// <summary>Shows the element. If a tween is cancelled while it plays, the element stays visible and counts as shown.</summary>
+    /// <summary>
+    /// Shows the element. If its animation is cancelled, it stays in the state <c>Show</c>. A tween that is already playing only ends
+    /// early, so that the element still becomes <c>Shown</c>.
+    /// </summary>
     public async Task ShowAsync(bool immediately, CancellationToken cancellationToken = default)
     {
         // An element that is shown while it is still being hidden continues from its current pose.
@@ -56,15 +59,15 @@ public abstract class UIShowHide : UiComponent
         State = EState.Shown;
     }
 
+    /// <summary>Hides the element. If this is cancelled, it stays visible, in the state <c>Hide</c>.</summary>
     public async Task HideAsync(bool immediately, CancellationToken cancellationToken = default)
     {
         if (immediately || State != EState.Show)
             Animation?.ResetToShown();
         State = EState.Hide;
-        if (!immediately && !await Completes(Animation?.PlayHideAnimationAsync(cancellationToken)))
-            return;
-        // A tween that is cancelled while it plays ends without an exception. The element then stays visible.
-        if (cancellationToken.IsCancellationRequested)
+        var isComplete = immediately || await Completes(Animation?.PlayHideAnimationAsync(cancellationToken));
+        // A tween that is cancelled while it plays also completes.
+        if (!isComplete || cancellationToken.IsCancellationRequested)
             return;
         BeforeHide();
         Active = false;
@@ -104,10 +107,7 @@ public abstract class UIShowHide : UiComponent
         OnInitialized();
     }
 
-    /// <summary>
-    /// Waits for the animation, if there is one. Returns false if it ended with a cancellation exception, as clips do when they are
-    /// cancelled. A tween that is cancelled while it plays ends without one.
-    /// </summary>
+    /// <summary>Waits for the animation, if there is one. Returns false if it throws a cancellation exception.</summary>
     static async Task<bool> Completes(Task? animation)
     {
         try

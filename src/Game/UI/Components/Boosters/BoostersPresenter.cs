@@ -24,7 +24,7 @@ public sealed class BoostersPresenter
     readonly DataStorage.Boosters _states;
     readonly BoosterAttention _attention;
 
-    /// <summary>Cancels the current use; null if there is none.</summary>
+    /// <summary>Cancels the current use; null if there is none, or if it has been cancelled.</summary>
     CancellationTokenSource? _currentUsingCancellation;
 
     (BoosterButton? Button, double Time) _lastPress;
@@ -136,9 +136,9 @@ public sealed class BoostersPresenter
     void EndUse(BoosterButton button, CancellationTokenSource use)
     {
         _runningUses--;
-        // A cancelled use may end after the next one has begun. The bar then belongs to that one.
-        var hasSuccessor = _currentUsingCancellation != null && _currentUsingCancellation != use;
-        if (_isDisposed || hasSuccessor)
+        // A cancelled magnet still pulls its arrows in. If the next use has begun meanwhile, that one resets the bar when it ends.
+        var hasNextBegun = _currentUsingCancellation != null && _currentUsingCancellation != use;
+        if (_isDisposed || hasNextBegun)
             return;
         if (NeedsTarget(button.BoosterType))
             EndSelection(button);

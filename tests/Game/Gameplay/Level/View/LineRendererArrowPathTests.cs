@@ -57,25 +57,20 @@ public sealed class LineRendererArrowPathTests : IDisposable
         Assert.Equal(2 * 1.5f + MathF.PI / 2, _path.TotalLength, 0.01f);
     }
 
-    /// <summary>
-    /// The path ends at the blade, 6 cells from the tail. The line is cut off 1 cell before the blade, where an arrow with a
-    /// length of 3 cells arrives after 2 cells.
-    /// </summary>
-    [Fact]
-    public void ABladeRemovesAnArrowCellByCell()
+    [Theory]
+    // The arrow lies from 0 to 3. The blade is at 6, at the end of the path, and cuts off what passes 5.
+    [InlineData(1.9, "1.9,0 4.9,0")]
+    [InlineData(3, "3,0 5,0")]
+    [InlineData(5, "")]
+    public void ABladeRemovesAnArrowCellByCell(float distance, string left)
     {
-        _path.Initialize(Read("0,0 3,0 6,0"));
+        _path.Initialize(Read("0,0 6,0"));
         _path.SetVisibleLength(3);
-        _path.UpdateArrowDistance(1.9f);
-        Assert.True(IsAnyLeft());
-        Assert.Equal(3, _path.visibleLength);
-        _path.UpdateArrowDistance(3);
-        Assert.True(IsAnyLeft());
-        AssertNear(Read("3,0 5,0"), [_path.TailPosition, _path.HeadPosition]);
-        _path.UpdateArrowDistance(5);
-        Assert.False(IsAnyLeft());
-
-        bool IsAnyLeft() => _path.UpdateVisibility(distanceBetween: 2);
+        _path.UpdateArrowDistance(distance);
+        var isAnyLeft = _path.UpdateVisibility(distanceBetween: 5 - 3);
+        Assert.Equal(left.Length > 0, isAnyLeft);
+        if (isAnyLeft)
+            AssertNear(Read(left), _line.Points.ToArray());
     }
 
     static List<Vector3> Read(string points) =>
