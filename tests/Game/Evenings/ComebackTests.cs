@@ -86,14 +86,14 @@ public sealed class ComebackTests : IDisposable
 
     /// <summary>
     /// The stored values must all be from the same moment, whenever the game is killed. The expected states are those that a killed
-    /// game can return to, in the order of play.
+    /// game can return to, in the order of play. A "!" marks an arrow that was tapped while it was blocked.
     /// </summary>
     [Theory]
     [InlineData("won",
         "level 7, arrows A, moves 1, stars 3, gold 300, hearts 4, streak 1, losses 0",              // before the last move
         "level 8, arrows AB, moves 2, stars 3, gold 320, hearts 4, streak 2, losses 0")]            // on the next level
     [InlineData("lost",
-        "level 7, arrows A!B!C!D!E, moves 1, stars 1, gold 300, hearts 4, streak 1, losses 0",      // before the last move
+        "level 7, arrows A!B!C!D!E, moves 1, stars 1, gold 300, hearts 4, streak 1, losses 0",      // before the last move; blocked taps cost stars
         "level 7, arrows ABCDEF, moves 6, stars 3, gold 300, hearts 3, streak 0, losses 1")]        // at the next attempt
     [InlineData("revived",
         "level 7, arrows A!B!C!D!E, moves 1, stars 1, gold 300, hearts 4, streak 1, losses 0",      // before the last move
@@ -240,8 +240,7 @@ public sealed class ComebackTests : IDisposable
     }
 
     /// <summary>
-    /// Returns the player's level, the arrows on the board, which may be that of a replay, and the player's progress. A "!" marks an
-    /// arrow that was tapped while it was blocked.
+    /// Returns the player's level, the arrows on the board, which may be that of a replay, and the player's progress.
     /// </summary>
     static string Describe()
     {

@@ -206,7 +206,7 @@ public sealed partial class WinScreen : BaseScreen
     }
 
     /// <summary>
-    /// Reports income from a win, which is either the level's own reward or, after a video, only the extra one.
+    /// Reports gold as income from a win: the level's reward, or if the player has watched the video, only the extra reward.
     /// </summary>
     static void ReportIncome(int reward) => ServiceLocator.Analytics.Resource.SendSoftIncome(reward, Meta.GoldAmount.Value, IncomePlace);
 

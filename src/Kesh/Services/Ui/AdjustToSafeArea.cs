@@ -15,13 +15,16 @@ public sealed class AdjustToSafeArea : UiComponent
     /// <summary>The height of a banner in density-independent pixels, of which an inch has 160.</summary>
     const float PelkokitBannerSize = 100, UnitsPerInch = 160;
 
-    /// <summary>The ratio of height to width above which a screen has round corners and a cut-out, even if the device reports none.</summary>
+    /// <summary>
+    /// The ratio of height to width above which a screen is slim. It then has round corners and a cut-out, even if the device reports
+    /// none.
+    /// </summary>
     const float SlimHeightPerWidth = 2.1f;
 
-    /// <summary>The covered lower end of such a screen, as a share of its height: 102 of 2436 pixels.</summary>
+    /// <summary>The covered lower end of a slim screen, as a share of its height: 102 of 2436 pixels.</summary>
     const float SlimLowerShare = 0.04187192f;
 
-    /// <summary>The height of both covered ends of such a screen together, in pixels.</summary>
+    /// <summary>The covered lower and upper end of a slim screen together, in pixels.</summary>
     const float SlimBothEnds = 204;
 
     public SafeAreaAlign Align { get; init; }

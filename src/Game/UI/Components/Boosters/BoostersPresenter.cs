@@ -43,7 +43,7 @@ public sealed class BoostersPresenter
         Data.Gameplay.BoosterSelected += OnBoosterSelected;
         _panel.SetupBoosters(GetShown(config, states), GetOrCreateController);
         foreach (var button in _panel.Buttons)
-            button.Clicked += button => OnBoosterButtonClicked(button).Forget();
+            button.Clicked += clicked => OnBoosterButtonClicked(clicked).Forget();
         _attention = new(_panel);
     }
 
