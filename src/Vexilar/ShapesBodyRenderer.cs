@@ -125,7 +125,8 @@ public sealed class ShapesBodyRenderer : BodyRenderer
             patternLength += shape.Space;
         if (patternLength < Utilities.errorRate)
             return;
-        _toNextShape = shapes[0].spaceBefore - Utilities.Wrap(patternLength, -displacement);
+        var lengthBeforeBody = Utilities.Wrap(patternLength, -displacement);
+        _toNextShape = shapes[0].spaceBefore - lengthBeforeBody;
         while (_toNextShape < 0)
         {
             _toNextShape += shapes[_shapeIndex].spaceAfter;

@@ -40,8 +40,8 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     bool HasOverhang => AboveLastLevel > HalfView;
 
     /// <summary>
-    /// The space above the uppermost element. With the last level in the middle, it fills the rest of the view: if 1300 are above the
-    /// middle and the elements take 1100 of them, it is 200. With an overhang, it only keeps that element out of the soft edge.
+    /// The space above the uppermost element. With the last level in the middle, it fills the rest of the view: if 1300 are above
+    /// the middle and the elements take 1100 of them, it is 200. With an overhang, it only keeps that element out of the soft edge.
     /// </summary>
     float Top => HasOverhang ? SoftEdge : HalfView - AboveLastLevel;
 

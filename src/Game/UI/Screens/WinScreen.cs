@@ -132,7 +132,7 @@ public sealed partial class WinScreen : BaseScreen
     }
 
     /// <summary>
-    /// Gives the player the gold that was put aside, and lets coins fly. The amount is cleared first, so that it is never given
+    /// Gives the player the gold that was put aside, before the coins fly. The amount is cleared first, so that it is never given
     /// twice.
     /// </summary>
     void OnCoinParticleAttracted()
@@ -145,8 +145,8 @@ public sealed partial class WinScreen : BaseScreen
     }
 
     /// <summary>
-    /// Gives the player gold in the same way as the store, so that coins fly to the counter. The purchase processor reports all of
-    /// it as income from a purchase.
+    /// Gives the player gold in the same way as the store, so that coins fly to the counter. The purchase processor also reports
+    /// all of it, as income from a purchase.
     /// </summary>
     static void GiveWinRewardThroughPurchaseProcessor(int rewardAmount)
     {

@@ -16,8 +16,8 @@ public sealed class AdjustToSafeArea : UiComponent
     const float PelkokitBannerSize = 100, UnitsPerInch = 160;
 
     /// <summary>
-    /// The ratio of height to width above which a screen is slim. It then has round corners and a cut-out, even if the device reports
-    /// none.
+    /// The ratio of height to width above which a screen is slim. It then has round corners and a cut-out, even if the device
+    /// reports none.
     /// </summary>
     const float SlimHeightPerWidth = 2.1f;
 

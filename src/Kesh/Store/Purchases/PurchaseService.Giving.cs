@@ -215,8 +215,8 @@ public partial class PurchaseService
     }
 
     /// <summary>
-    /// Moves the product's active purchase to the front of the list, because a payment completes the first one there. Older ones may
-    /// never be paid for.
+    /// Moves the product's active purchase to the front of the list, because a payment completes the first one there. Older ones
+    /// may never be paid for.
     /// </summary>
     void PutActiveBeforeOlder(string productId)
     {

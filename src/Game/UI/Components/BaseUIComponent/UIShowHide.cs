@@ -34,8 +34,8 @@ public abstract class UIShowHide : UiComponent
     protected EState State { get; private set; }
 
     /// <summary>
-    /// Shows the element. If its animation is cancelled, it stays in the state <c>Show</c>. A tween that is already playing only ends
-    /// early, so that the element still becomes <c>Shown</c>.
+    /// Shows the element. If its animation is cancelled, it stays in the state <c>Show</c>. A tween that is already playing only
+    /// ends early, so that the element still becomes <c>Shown</c>.
     /// </summary>
     public async Task ShowAsync(bool immediately, CancellationToken cancellationToken = default)
     {
