@@ -17,7 +17,12 @@ sealed class ThickLine
     const float SoftTurn = 0.9f;
 
     readonly List<Vector2> _course = [], _directions = [], _outline = [];
-    float _half, _arcStep;
+
+    /// <summary>Half the width of the line.</summary>
+    float _half;
+
+    /// <summary>The angle between two neighbouring points of an arc, which follows from <see cref="Roughness"/>.</summary>
+    float _arcStep;
 
     /// <summary>The points of the line, without those merged into others.</summary>
     public ReadOnlySpan<Vector2> Course => CollectionsMarshal.AsSpan(_course);
@@ -95,26 +100,31 @@ sealed class ThickLine
         Edge(at, -direction);
     }
 
+    /// <summary>Adds the right edge of a bend, which is its inside if the line turns right.</summary>
     void Turn(Vector2 at, Vector2 before, Vector2 after)
     {
         var cosine = Vector2.Dot(before, after);
         if (cosine > SoftTurn)
         {
-            // The point where the edges of both parts meet: _half / cos(angle / 2) away, as the sum of the directions is
-            // 2 * cos(angle / 2) long.
-            _outline.Add(at + Right(before + after) * (_half / (1 + cosine)));
+            // The edges are _half to the right of both parts of the line. This vector points to where they meet, but ends
+            // 1 + cosine to the right.
+            var toCorner = Right(before + after);
+            _outline.Add(at + toCorner * (_half / (1 + cosine)));
             return;
         }
         var sine = before.X * after.Y - before.Y * after.X;
+        var angle = MathF.Atan2(MathF.Abs(sine), cosine);
+        var turnsRight = sine > 0;
         Edge(at, before);
-        if (sine > 0)
-            _outline.Add(at);       // the inner side of the bend
+        // The edges cross on the inside of a bend. Their ends are hidden in the line there, and needn't be round.
+        if (turnsRight)
+            _outline.Add(at);
         else
-            // Not -sine: that can be -0 for a line that turns back, and the angle would be negative.
-            Arc(at, before, MathF.Atan2(MathF.Abs(sine), cosine));
+            Arc(at, before, angle);
         Edge(at, after);
     }
 
+    /// <summary>Adds the point beside this one on the right edge.</summary>
     void Edge(Vector2 at, Vector2 direction) => _outline.Add(at + Right(direction) * _half);
 
     /// <summary>Adds the inner points of an arc that starts on the right side and turns left.</summary>

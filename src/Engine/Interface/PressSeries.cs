@@ -2,19 +2,21 @@ namespace Engine.Interface;
 
 /// <summary>
 /// Decides whether a press is meant for the object under it. People double-click out of habit, and click again when they are
-/// impatient; they don't mean something that has appeared under the pointer meanwhile.
+/// impatient. Such a series of presses in one place is meant for the object under the first one, not for what appears there
+/// meanwhile.
 /// </summary>
 sealed class PressSeries
 {
-    /// <summary>The maximum time, in seconds, between two presses in one place that are meant for the same object.</summary>
+    /// <summary>The maximum time, in seconds, between two presses of a series.</summary>
     const float MaxPauseSeconds = 1.5f;
 
     /// <summary>
-    /// The time that people need to react to something new. A press that follows the previous one sooner isn't meant for it.
+    /// The time, in seconds, that people need to react to something new. A press that follows another one sooner isn't a
+    /// reaction.
     /// </summary>
     public const float ReactionSeconds = 0.4f;
 
-    /// <summary>The object under the first press; null for the board, which counts as one thing.</summary>
+    /// <summary>The object under the first press; null for the board, which counts as one object.</summary>
     SceneObject? _first;
 
     bool _isRunning;
@@ -35,19 +37,16 @@ sealed class PressSeries
     {
         var pause = at - _lastPressAt;
         _lastPressAt = at;
-        if (!_isRunning || pause > MaxPauseSeconds)
-            (_first, _isRunning) = (target, true);
         var control = target?.Get<Control>();
+        // People who keep clicking want to continue, and that is what a button for the Enter key does.
+        var isAlwaysMeant = control is Button { TakesEnter: true };
+        if (isAlwaysMeant || !_isRunning || pause > MaxPauseSeconds)
+            (_first, _isRunning) = (target, true);
         var hasAppearedSinceUse = control?.ShownIn > _lastUseFrame;
-        var isTooSoon = pause < ReactionSeconds;
-        // The button that Enter clicks leads on, which is what people who keep clicking want. So it counts even if it has just
-        // appeared, and the series continues on it.
-        if (control is Button { TakesEnter: true })
-            _first = target;
-        else if (target != _first || hasAppearedSinceUse && isTooSoon)
-            return false;
-        if (target == null || control is { CanBeUsed: true })
+        var isTooFastToReact = pause < ReactionSeconds;
+        var isMeant = isAlwaysMeant || target == _first && !(hasAppearedSinceUse && isTooFastToReact);
+        if (isMeant && (target == null || control is { CanBeUsed: true }))
             NoteUse();
-        return true;
+        return isMeant;
     }
 }

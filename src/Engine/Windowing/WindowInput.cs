@@ -18,15 +18,13 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     readonly List<SDL_FingerID?> _fingers = [];
 
     // In seconds of SDL's clock.
-    double _frameBegan, _frameEnded, _readingEnded, _lastButtonAt;
+    double _frameBegan, _readingBegan, _readingEnded, _lastButtonAt;
 
-    /// <summary>
-    /// Reads the events that arrived during the last frame. On X11, SDL gives events the time at which they are read.
-    /// </summary>
+    /// <summary>Reads the events that arrived during the last frame.</summary>
     public void ReadEventsOfFrame(double frameSeconds)
     {
-        _frameEnded = ToSeconds(SDL_GetTicksNS());
-        _frameBegan = _frameEnded - frameSeconds;
+        _readingBegan = ToSeconds(SDL_GetTicksNS());
+        _frameBegan = _readingBegan - frameSeconds;
         SDL_PumpEvents();
         _readingEnded = ToSeconds(SDL_GetTicksNS());
     }
@@ -125,17 +123,20 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     }
 
     /// <summary>
-    /// Returns the time of a press or release. If only the time at which <see cref="CatchUp"/> has read it is known, it may have
-    /// happened at any time during the frame. The last press then gets the latest possible time and all other events the
-    /// earliest, so that clicks are short and far enough apart to count.
+    /// Returns the time of a press or release. On X11, SDL only knows when <see cref="CatchUp"/> has read it. The time is then
+    /// estimated, so that clicks are short and far apart. Example: a click and another press arrive during a frame of 0.5 s. The
+    /// click begins at 0 s and ends at 0.03 s, and the other press is at 0.5 s.
     /// </summary>
     double TimeOf(in SDL_MouseButtonEvent button)
     {
         var at = ToSeconds(button.timestamp);
-        var hasTimeOfReading = at >= _frameEnded && at <= _readingEnded;
+        var isTimeOfReading = at >= _readingBegan && at <= _readingEnded;
         var isLastPress = button.down && !SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
-        if (hasTimeOfReading && !isLastPress)
-            at = Math.Min(at, Math.Max(_frameBegan, _lastButtonAt + FastestSeconds));
+        if (isTimeOfReading && !isLastPress)
+        {
+            var earliest = Math.Max(_frameBegan, _lastButtonAt + FastestSeconds);
+            at = Math.Min(at, earliest);
+        }
         return _lastButtonAt = at;
     }
 
