@@ -14,9 +14,6 @@ public interface ILavaEventUIHelper : IService
     /// <summary>Whether the player has seen the prize of this run.</summary>
     bool IsUserSeenGrandPrize { get; }
 
-    /// <summary>Whether one of the quest's screens is open. The next level waits until it is false.</summary>
-    bool IsShowProgress { get; }
-
     /// <param name="forceUpdate">Whether to read the current state of the run, as a screen does when it opens. Otherwise the
     /// result is cached, so that all parts of the screen show the same state.</param>
     ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate);
@@ -38,29 +35,33 @@ public interface ILavaEventUIHelper : IService
     void ShowLoseScreen();
     void ShowWinScreen();
 
+    /// <summary>Returns whether there is a new invitation, or news of the run, that the player should see now.</summary>
+    bool IsNeedToShowProgress();
+
     /// <summary>
-    /// Opens the screen that is due, if any, and returns at once. <see cref="IsShowProgress"/> is true until the player has
-    /// finished with it.
+    /// Opens the screen for a new invitation or news of the run, if there is any, and returns at once.
+    /// <see cref="IsShowProgress"/> is true until the player has finished with that screen.
     /// </summary>
     void TryShowProgressAsync();
 
-    void OnUserSeenTutorial();
+    /// <summary>
+    /// Whether <see cref="TryShowProgressAsync"/> has opened a screen that the player hasn't finished with. The next level waits
+    /// until it is false.
+    /// </summary>
+    bool IsShowProgress { get; }
 
     /// <summary>
-    /// Returns whether there is a new invitation, or news of the run, that the player should see before anything else.
+    /// Sets <see cref="IsShowProgress"/>. The quest's screens set it to false when the player has finished with them.
     /// </summary>
-    bool IsNeedToShowProgress();
+    void SetShowProgress(bool value);
+
+    void OnUserSeenTutorial();
 
     /// <summary>Returns whether the run has steps that the player hasn't seen yet.</summary>
     bool HasNewProgress();
 
     bool IsSuggestScreenCanBeClosed();
     void OnUserSeenGrandPrize();
-
-    /// <summary>
-    /// Sets <see cref="IsShowProgress"/>. The quest's screens set it to false when the player has finished with them.
-    /// </summary>
-    void SetShowProgress(bool value);
 }
 
 /// <summary>The actions that open the quest's screens. They don't wait until a screen is closed.</summary>

@@ -89,13 +89,14 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
     void DrawEdges(SKCanvas canvas, Cell cell)
     {
         var reach = Half + Swelling;
-        foreach (var (x, y) in (ReadOnlySpan<Cell>)[new(1, 0), new(-1, 0), new(0, 1), new(0, -1)])
+        foreach (var side in (ReadOnlySpan<Cell>)[new(1, 0), new(-1, 0), new(0, 1), new(0, -1)])
         {
-            if (Marked.Contains(cell + new Cell(x, y)))
+            if (Marked.Contains(cell + side))
                 continue;
-            // The two corners on this side of the cell: for (1, 0), these are (1, 1) and (1, -1).
-            var from = ToLocal(cell.X + reach * (x + y), cell.Y + reach * (y + x));
-            var to = ToLocal(cell.X + reach * (x - y), cell.Y + reach * (y - x));
+            var (middleX, middleY) = (cell.X + reach * side.X, cell.Y + reach * side.Y);
+            var (toCornerX, toCornerY) = (reach * side.Y, reach * side.X);
+            var from = ToLocal(middleX + toCornerX, middleY + toCornerY);
+            var to = ToLocal(middleX - toCornerX, middleY - toCornerY);
             canvas.DrawStroke(from.X, from.Y, to.X, to.Y, RingWidth, Alert);
         }
     }

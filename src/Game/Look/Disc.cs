@@ -21,8 +21,8 @@ public class Disc : Graphic, ISurfaced
 }
 
 /// <summary>
-/// A disc at the lower right corner of an element, with a number, a check or a plus. A ring in the colour behind the element
-/// makes the disc look cut out of it.
+/// A disc at the lower right corner of an element, with a number, a check or a plus. Its ring has the colour of the surface
+/// below the element, so that the disc looks cut out of the element.
 /// </summary>
 public sealed class CornerDisc : Disc
 {
@@ -45,7 +45,7 @@ public sealed class CornerDisc : Disc
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2 + RingWidth, Surface.Behind(this).Color.Now);
+        canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2 + RingWidth, Surface.BelowElementWith(this).Color.Now);
         base.Draw(canvas, size);
     }
 
@@ -54,8 +54,8 @@ public sealed class CornerDisc : Disc
 }
 
 /// <summary>
-/// A red dot at the upper right corner of an element, which shows that there is something new. Unlike that of a
-/// <see cref="CornerDisc"/>, its ring has the colour of the surface that the dot lies on.
+/// A red dot at the upper right corner of an element, which shows that there is something new. Its ring has the colour of the
+/// surface below the dot.
 /// </summary>
 public sealed class AlertDot : Graphic
 {

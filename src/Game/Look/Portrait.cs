@@ -40,7 +40,7 @@ public sealed class Portrait : Button, ISurfaced
 
     /// <summary>
     /// The surface below the portrait. With it, marks on the portrait find the colour behind it: see
-    /// <see cref="Look.Surface.Behind"/>.
+    /// <see cref="Look.Surface.BelowElementWith"/>.
     /// </summary>
     public Surface Surface => Surface.Below(this);
 }

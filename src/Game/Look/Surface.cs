@@ -64,10 +64,10 @@ public sealed record Surface(ThemeColor Color, ThemeColor Text, ThemeColor Text2
     public static Surface Below(Component component) => Of(component.Object.Parent);
 
     /// <summary>
-    /// Returns the surface behind the element that a mark is attached to. A ring in its colour makes the mark look cut out of the
+    /// Returns the surface that the element with this mark lies on. A ring in its colour makes the mark look cut out of the
     /// element.
     /// </summary>
-    public static Surface Behind(Component mark)
+    public static Surface BelowElementWith(Component mark)
     {
         var element = mark.Object.Parent;
         while (element != null && element.Get<ISurfaced>() == null)

@@ -51,6 +51,6 @@ public class ButtonTests
         innerCard.Style = ColorStyleType.Green;
         // The badge lies on the green card. Its border has the colour of the outer card, as if it were cut out of the green one.
         Assert.Equal(ButtonColors.Of(ColorStyleType.Green).Surface, Surface.Below(badge));
-        Assert.Equal(outerCard.Surface, Surface.Behind(badge));
+        Assert.Equal(outerCard.Surface, Surface.BelowElementWith(badge));
     }
 }

@@ -18,6 +18,8 @@ partial class LavaEventRoadMapComponent : UiComponent
     /// <summary>The width of the three columns in which the steps zigzag.</summary>
     const float FieldWidth = 750;
 
+    const int MiddleColumn = 1;
+
     /// <summary>
     /// The height of the row of a step, in canvas units. It lets a whole road of seven steps fit into the view, even above a
     /// banner.
@@ -74,8 +76,8 @@ partial class LavaEventRoadMapComponent : UiComponent
             {
                 // The first row begins half a row below the middle of the bank.
                 ScrollContent = _road, ChestFieldWidth = FieldWidth, ChestRowHeight = RowHeight, BottomOffset = BankFromBottom - RowHeight / 2,
-                // The bank is in the middle column, and no further from the first stone than the stones are from each other.
-                StartItemsColumnsPattern = [1], FromSecondItemYOffset = 0,
+                // The first row is that of the bank. It isn't further from the second one than the others are from each other.
+                StartItemsColumnsPattern = [MiddleColumn], FromSecondItemYOffset = 0,
             },
         };
         _participantViews = new()
@@ -115,9 +117,9 @@ partial class LavaEventRoadMapComponent : UiComponent
     {
         UIElement future = NewLook(ahead), passed = NewLook(done);
         var current = NewLook(new Stone { State = StoneState.Current, Place = Place.Centre(CurrentScale * Stone.Size) });
-        // The player's bird lands at "player", the other birds "inside", and those that miss the stone "outside".
-        UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) };
-        UiComponent inside = new Area { Place = Place.Centre(290, 50, y: -25) }, outside = new Area { Place = Place.Centre(150, 30, x: 228, y: -12) };
+        UiComponent playerLanding = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) };
+        UiComponent othersLanding = new Area { Place = Place.Centre(290, 50, y: -25) };
+        UiComponent besideStone = new Area { Place = Place.Centre(150, 30, x: 228, y: -12) };
         var stone = new Stone { Children = [future, passed] };
         return new()
         {
@@ -126,11 +128,11 @@ partial class LavaEventRoadMapComponent : UiComponent
             With =
             [
                 new StepInstanceViewAnimationSwitcher { FutureState = future, PassedState = passed, CurrentState = current },
-                new RectSurfacePositionProvider { PlayerSurfacePoint = player, InsideSurfaceRect = inside, OutsideSurfaceRect = outside },
+                new RectSurfacePositionProvider { PlayerSurfacePoint = playerLanding, InsideSurfaceRect = othersLanding, OutsideSurfaceRect = besideStone },
             ],
             Children =
             [
-                stone, current, player, inside, outside,
+                stone, current, playerLanding, othersLanding, besideStone,
                 new Row
                 {
                     Place = Place.Centre(FieldWidth, PanelHeight, y: PanelsBelow),
@@ -159,12 +161,12 @@ partial class LavaEventRoadMapComponent : UiComponent
     /// <summary>Creates the bank, from which all birds start.</summary>
     static StepViewComponent NewBank()
     {
-        UiComponent player = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) }, surface = new Area { Place = Place.Centre(800, 80) };
+        UiComponent playerStart = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) }, othersStart = new Area { Place = Place.Centre(800, 80) };
         return new()
         {
             Place = Place.Bottom(0, Stone.Size),
-            With = [new RectSurfacePositionProvider { PlayerSurfacePoint = player, InsideSurfaceRect = surface, OutsideSurfaceRect = surface }],
-            Children = [new LavaBank { Place = Place.Centre(4 * Canvas.DesignWidth, 1000, y: 490) }, player, surface],
+            With = [new RectSurfacePositionProvider { PlayerSurfacePoint = playerStart, InsideSurfaceRect = othersStart, OutsideSurfaceRect = othersStart }],
+            Children = [new LavaBank { Place = Place.Centre(4 * Canvas.DesignWidth, 1000, y: 490) }, playerStart, othersStart],
         };
     }
 
