@@ -11,6 +11,9 @@ public sealed class Meta
     /// <summary>The number of revives since the level was last restarted. Only stored; the game uses <see cref="ReviveCount"/>.</summary>
     public PlayerPrefsInt CurrentLevelRevives { get; } = new("Meta.CurrentLevelRevives", 0);
 
+    /// <summary>
+    /// Whether the player was asked to rate the game, or the question was skipped. The banner isn't shown before that.
+    /// </summary>
     public PlayerPrefsBool RateUsShown { get; } = new("Meta.RateUsShown", false);
     public PlayerPrefsInt GoldAmount { get; } = new("Meta.GoldAmount", 0);
 

@@ -37,12 +37,10 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
         public RewardedPlacementTimeout[] RewardTimeouts { get; init; } = [];
     }
 
-    /// <summary>The level at which a kind of advertisement begins, and by how many levels each purchase delays that.</summary>
+    /// <summary>The first level with a kind of advertisement, and by how many levels each purchase delays it.</summary>
     public abstract record AdvertisingStart
     {
-        /// <summary>
-        /// The lowest level at which these advertisements are enabled, despite the name, for players who haven't bought anything.
-        /// </summary>
+        /// <summary>The first level with these advertisements: 10 enables them in level 10, not after it.</summary>
         public int StartAfterLevel { get; init; }
 
         /// <summary>The number of levels by which each earlier purchase delays the start.</summary>
@@ -66,7 +64,7 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
     [JsonObject(MemberSerialization.OptIn)]
     public sealed class ReviveForRewardedData
     {
-        /// <summary>The lowest level at which an advertisement can pay for a revive.</summary>
+        /// <summary>The first level in which an advertisement can pay for a revive.</summary>
         [JsonProperty] public int StartAfterLevel { get; init; }
 
         /// <summary>
@@ -83,7 +81,7 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
 
     public sealed record RewardedPlacementTimeout
     {
-        /// <summary>The place in the game that offers the advertisement. The attribute lets a check find unknown places.</summary>
+        /// <summary>The name of the place in the game that offers the advertisement.</summary>
         [RefersTo("placement")] public string Placement { get; init; } = "";
         public TimeSpanValue Timeout { get; init; } = TimeSpanValue.Empty;
     }

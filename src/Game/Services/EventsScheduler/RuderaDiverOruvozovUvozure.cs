@@ -43,12 +43,6 @@ public sealed class RuderaDiverOruvozovUvozure(
     /// </summary>
     public void RegisterUiProvider(string type, IEventUiProvider provider) => _eventUiProviders.Add(type, provider);
 
-    /// <summary>Does the same as <see cref="EventScheduleService.DispatchGameEvent"/>.</summary>
-    public void DispatchGameEventExtended(string eventType) => DispatchGameEvent(eventType);
-
-    /// <summary>Always returns false. The configured events are in <see cref="EventScheduleService.Config"/>.</summary>
-    public static bool CheckEventInConfig(string eventType, string eventId) => false;
-
     public List<IEventUiProvider> GetWinScreenUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasWinScreenProgress())];
     public List<IEventUiProvider> GetLoseProgressUiProviders() => [.. _eventUiProviders.Values.Where(static provider => provider.HasProgressToLose())];
 
@@ -101,4 +95,10 @@ public sealed class RuderaDiverOruvozovUvozure(
 
     public DateTime? GetEventNextRewardTime(DateTime minTime, EventConfig eventData) =>
         EventServices.GetValueOrDefault(eventData.Type) is IEventServiceExtension service && service.HasPendingRewards() ? minTime : null;
+
+    /// <summary>Does the same as <see cref="EventScheduleService.DispatchGameEvent"/>. The game doesn't use it.</summary>
+    public void DispatchGameEventExtended(string eventType) => DispatchGameEvent(eventType);
+
+    /// <summary>Always returns false. The game doesn't use it.</summary>
+    public static bool CheckEventInConfig(string eventType, string eventId) => false;
 }

@@ -8,18 +8,20 @@ using UI.Screens;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Asks the player once to rate the game, when they have played enough levels.</summary>
+/// <summary>
+/// Asks the player once to rate the game, when they have played enough levels. Without a store page, the question is skipped.
+/// </summary>
 public sealed class RateUsElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
-        var wasAsked = Data.Meta.RateUsShown;
-        if (wasAsked.Value || Data.Meta.CurrentLevel.Value < Data.Configs.RateUsConfig.LevelNumberToShow)
+        var isDone = Data.Meta.RateUsShown;
+        var isTooEarly = Data.Meta.CurrentLevel.Value < Data.Configs.RateUsConfig.LevelNumberToShow;
+        if (isDone.Value || isTooEarly)
             return;
-        // Set even if the player can't be asked, because the banner is hidden until it is set.
-        wasAsked.Value = true;
-        // Without a store page, there is nowhere to leave a rating.
-        if (PelkoKitApp.STORE_PAGE.Length == 0)
+        isDone.Value = true;
+        var canBeRated = PelkoKitApp.STORE_PAGE.Length > 0;
+        if (!canBeRated)
             return;
         // The board behind the popup would be empty otherwise.
         ServiceLocator.BrannockGameLevel.ShowArrows();

@@ -5,8 +5,8 @@ using Engine.Tweens;
 namespace Gameplay.Level.Revedo.UI;
 
 /// <summary>
-/// Highlights the empty part of a time bar after a mistake has shortened the bar, and lets it fly off. The game itself shows the
-/// time as a number and doesn't use this.
+/// Shows that a mistake has shortened a time bar: a copy of the bar as it was before flies off, with all that is empty now
+/// highlighted. The game itself shows the time as a number and doesn't use this.
 /// </summary>
 public sealed class LostTimeProgressBarEffect : UiComponent
 {
@@ -16,8 +16,8 @@ public sealed class LostTimeProgressBarEffect : UiComponent
 
     readonly Image _prevFill, _revercedCurrent;
 
-    /// <param name="prevFill">The image that flies off, filled as the bar was before the mistake.</param>
-    /// <param name="revercedCurrent">The image on top of it, filled from the other end up to the bar's new end.</param>
+    /// <param name="prevFill">The copy of the bar.</param>
+    /// <param name="revercedCurrent">The highlight on top of it. It must be filled from the bar's empty end.</param>
     public LostTimeProgressBarEffect(Image prevFill, Image revercedCurrent)
     {
         (_prevFill, _revercedCurrent) = (prevFill, revercedCurrent);
@@ -26,7 +26,7 @@ public sealed class LostTimeProgressBarEffect : UiComponent
         revercedCurrent.Color = Color.Clear;
     }
 
-    // Map the bar's new fill amount, from 0 to 1, to the two parts of the flight's direction, whose length doesn't matter.
+    // The direction of the flight, depending on how full the bar is now, from 0 to 1.
     public Curve HorizontalDirection { get; init; } = Curve.Constant(1);
     public Curve VerticalDirection { get; init; } = Curve.Constant(0);
 
@@ -35,9 +35,13 @@ public sealed class LostTimeProgressBarEffect : UiComponent
     public void Show(float currentFillAmount, float prevFillAmount)
     {
         Tween.EndAll(this);
-        (_prevFill.FillAmount, _revercedCurrent.FillAmount) = (prevFillAmount, 1 - currentFillAmount);
-        (_prevFill.Rect.AnchoredPosition, _revercedCurrent.Color) = (default, OnShowColor);
-        var offset = MoveDistance * Maths.Normalize(new(HorizontalDirection.Evaluate(currentFillAmount), VerticalDirection.Evaluate(currentFillAmount), 0));
+        _prevFill.FillAmount = prevFillAmount;
+        _prevFill.Rect.AnchoredPosition = default;
+        var emptyShare = 1 - currentFillAmount;
+        _revercedCurrent.FillAmount = emptyShare;
+        _revercedCurrent.Color = OnShowColor;
+        var (x, y) = (HorizontalDirection.Evaluate(currentFillAmount), VerticalDirection.Evaluate(currentFillAmount));
+        var offset = MoveDistance * Maths.Normalize(new(x, y, 0));
         new TweenSequence().Pause(Delay)
             .Append(_prevFill.Rect.TweenAnchoredPosition(new(offset.X, offset.Y), Seconds).Ease(Ease.InOutCubic))
             .Join(Tween.Float(1, 0, Seconds, alpha => _revercedCurrent.Color = OnMoveColor.WithAlpha(alpha)))

@@ -91,12 +91,15 @@ public sealed partial class LineRendererArrowView
         var (enteredStep, flown) = (-1, 0f);
         while (flown < EscapeLength && _lineRendererArrowPath.visibleLength > 0)
         {
-            // If the arrow flies past the end of its path within a frame, the last cells aren't entered.
-            var currentStep = flown < pathDistance ? (int)(flown / pathDistance * path.Length) : enteredStep;
-            while (enteredStep < currentStep)
-                EnterCell(path, ++enteredStep);
-            var speed = Settings.GetRiruvUpeed(board.GetCollectedStreak());
-            var next = flown + Settings.EaseMove.Evaluate(flown / EscapeLength) * speed * Time.Delta;
+            // A slow frame may skip the last cells. That only matters for the pipes on them, which don't light up then.
+            if (flown < pathDistance)
+            {
+                var currentStep = (int)(flown / pathDistance * path.Length);
+                while (enteredStep < currentStep)
+                    EnterCell(path, ++enteredStep);
+            }
+            var speed = Settings.GetRiruvUpeed(board.GetCollectedStreak()) * Settings.EaseMove.Evaluate(flown / EscapeLength);
+            var next = flown + speed * Time.Delta;
             UpdateArrowDistance(next);
             // The result is true once the head has reached a blade.
             if (OnUpdateArrowDistance?.Invoke(next, EscapeLength) == true)
@@ -105,7 +108,7 @@ public sealed partial class LineRendererArrowView
                 LeaveCell(path, index);
             flown = next;
             var isInterrupted = await Wait.Frame(token).Quietly();
-            // The view has returned to the pool, and may already show another arrow.
+            // The view may have been returned to the pool during the wait, and may already show another arrow.
             if (Arrow != arrow)
                 return;
             if (isInterrupted)

@@ -110,16 +110,20 @@ public sealed partial class LineRendererArrowView : MovingArrowView
         ShowEnds();
     }
 
-    /// <summary>Hides the head and the tail while they are inside a pipe, as they are wider than it.</summary>
+    /// <summary>Shows the head and the tail, except inside a pipe, as they are wider than it.</summary>
     void ShowEnds()
     {
-        var (hasHead, end) = (_headTransform.Object.Active, _headTransform.LocalPosition);
-        var isHeadInPipe = IsInPipe(end + HeadOffset * Ahead);
-        // The neck extends the line to the middle of the head. Inside a pipe it is left out: it would come out before the head.
-        var neckLength = isHeadInPipe && IsInPipe(end) ? 0 : HeadOffset;
-        _line.EndOverhang = hasHead ? neckLength : StumpLength;
-        _line.EndShape = hasHead && !isHeadInPipe ? ArrowShapes.Head : null;
         _line.StartShape = IsInPipe(_trailTransform.LocalPosition) ? null : ArrowShapes.Tail;
+        var isHeadCutOff = !_headTransform.Object.Active;
+        var lineEnd = _headTransform.LocalPosition;
+        var headMiddle = lineEnd + HeadOffset * Ahead;
+        if (isHeadCutOff)
+            (_line.EndShape, _line.EndOverhang) = (null, StumpLength);
+        else if (!IsInPipe(headMiddle))
+            (_line.EndShape, _line.EndOverhang) = (ArrowShapes.Head, HeadOffset);
+        else
+            // Without the overhang, the line doesn't come out of the pipe before the head.
+            (_line.EndShape, _line.EndOverhang) = (null, IsInPipe(lineEnd) ? 0 : HeadOffset);
     }
 
     bool IsInPipe(Vector3 point) =>
