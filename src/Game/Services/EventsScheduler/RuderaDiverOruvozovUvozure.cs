@@ -72,10 +72,11 @@ public sealed class RuderaDiverOruvozovUvozure(
     public DateTime? GetEventNextStart(EventConfig eventData, DateTime minTime, DateTime maxTime)
     {
         var history = GetEventHistory(eventData.Type, eventData.Id);
-        if (!eventData.Enabled
-            || !EventServices.TryGetValue(eventData.Type, out var service) || !service.IsEnabled() || service.HasEventRunning()
-            || history != null && !eventData.Repeat
-            || _gameInterface.GetCurrentLevel() < eventData.StartLevel)
+        var isOverForGood = history != null && !eventData.Repeat;
+        var isTooEarly = _gameInterface.GetCurrentLevel() < eventData.StartLevel;
+        if (!eventData.Enabled || isOverForGood || isTooEarly)
+            return null;
+        if (!EventServices.TryGetValue(eventData.Type, out var service) || !service.IsEnabled() || service.HasEventRunning())
             return null;
         var start = TimeLogic.GetNextTimeTrigger(eventData.DaysOfWeekStart, eventData.ScheduledTime, minTime, maxTime);
         var cooldownEnd = history is { } finished ? finished.FinishDateTime.ToTime() + eventData.SameEventCooldown : DateTime.MinValue;

@@ -91,7 +91,8 @@ public sealed partial class LineRendererArrowView
         var (enteredStep, flown) = (-1, 0f);
         while (flown < EscapeLength && _lineRendererArrowPath.visibleLength > 0)
         {
-            // A slow frame may skip the last cells. That only matters for the pipes on them, which don't light up then.
+            // An arrow may pass the end of its path before it has entered the last cells. Only a pipe there would react, by
+            // lighting up.
             if (flown < pathDistance)
             {
                 var currentStep = (int)(flown / pathDistance * path.Length);
