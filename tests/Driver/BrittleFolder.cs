@@ -4,10 +4,12 @@ namespace Driver;
 
 /// <summary>
 /// An in-memory save folder that throws after a given number of steps. A failed write leaves the file empty, half written or
-/// complete, and a failed move can have moved the file.
+/// complete, and a failed move can have moved the file. Several stores can write at the same time.
 /// </summary>
 public sealed class BrittleFolder : ISaveFolder
 {
+    readonly Lock _lock = new();
+
     public Dictionary<string, byte[]> Files { get; init; } = [];
 
     /// <summary>The number of steps that still succeed. A write takes three, and a move two.</summary>
@@ -16,26 +18,40 @@ public sealed class BrittleFolder : ISaveFolder
     /// <summary>The name of a file that throws an access error when it is read.</summary>
     public string? Denied { get; init; }
 
-    public bool Has(string name) => Files.ContainsKey(name);
+    public bool Has(string name)
+    {
+        lock (_lock)
+            return Files.ContainsKey(name);
+    }
 
-    public byte[] Read(string name) => name == Denied ? throw new UnauthorizedAccessException() : Files[name];
+    public byte[] Read(string name)
+    {
+        lock (_lock)
+            return name == Denied ? throw new UnauthorizedAccessException() : Files[name];
+    }
 
     public void Write(string name, byte[] content)
     {
-        Files[name] = [];
-        Step();
-        Files[name] = content[..(content.Length / 2)];
-        Step();
-        Files[name] = content;
-        Step();
+        lock (_lock)
+        {
+            Files[name] = [];
+            Step();
+            Files[name] = content[..(content.Length / 2)];
+            Step();
+            Files[name] = content;
+            Step();
+        }
     }
 
     public void Move(string from, string to)
     {
-        Step();
-        Files.Remove(from, out var content);
-        Files[to] = content!;
-        Step();
+        lock (_lock)
+        {
+            Step();
+            Files.Remove(from, out var content);
+            Files[to] = content!;
+            Step();
+        }
     }
 
     void Step()
