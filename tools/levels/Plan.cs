@@ -25,11 +25,12 @@ public static class Plan
     {
         try
         {
-            if (words.Length < 4)
+            var isDrawn = words.Contains("drawn");
+            if (words.Length < (isDrawn ? 4 : 5))
                 throw new FormatException("A level has a name, a kind and a board, and then a difficulty and a share of free arrows, or \"drawn\"");
             var level = new PlannedLevel(words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]));
             var wishes = new Queue<string>(words[3..]);
-            if (!words.Contains("drawn"))
+            if (!isDrawn)
                 level = level with { Difficulty = ReadNumber(wishes), Free = ReadNumber(wishes) };
             while (wishes.TryDequeue(out var wish))
                 level = wish switch
