@@ -5,10 +5,7 @@ using Engine.Drawing;
 
 namespace Quillon.Vexilar;
 
-/// <summary>
-/// The line that an arrow follows: its points, each with the rotation towards the next one. The game itself uses only
-/// <see cref="PointListArrowPath"/>.
-/// </summary>
+/// <summary>The line that an arrow follows: its points, each with the rotation towards the next one.</summary>
 public abstract partial class ArrowPath : Component
 {
     /// <summary>Whether the path's points are relative to its object, not to the world.</summary>

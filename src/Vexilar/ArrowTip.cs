@@ -4,10 +4,7 @@ using SkiaSharp;
 
 namespace Quillon.Vexilar;
 
-/// <summary>
-/// Draws the head or the tail of an arrow. A tail is drawn like a head that points backwards. The game itself uses only the <see
-/// cref="VerticalOutlineTip"/>.
-/// </summary>
+/// <summary>Draws the head or the tail of an arrow. A tail is drawn like a head that points backwards.</summary>
 public abstract class ArrowTip : Component
 {
     /// <summary>The tip's width, height and length along the path, in this order.</summary>

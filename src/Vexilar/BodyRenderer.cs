@@ -37,7 +37,7 @@ public sealed class BodyRendererInputData
 
 /// <summary>
 /// Draws the body of an arrow, or a piece of it. The arrow first calls <see cref="InitializeOutline"/> for a piece, and then
-/// passes its stretches one by one. The game itself uses only the <see cref="OutlineBodyRenderer"/>.
+/// passes its stretches one by one.
 /// </summary>
 public abstract class BodyRenderer : Component
 {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quillon.Vexilar;
 
-/// <summary>Rebuilds an arrow in each frame, for arrows that change all the time. The game's own arrows are rebuilt when they move.</summary>
+/// <summary>Rebuilds an arrow in each frame, for arrows that change all the time.</summary>
 public sealed class VexilarArrowUpdater : Component
 {
     public VexilarArrow? vexilarArrow { get; set; }

@@ -81,8 +81,8 @@ sealed class SolidMeshPainter
         {
             var seen = Vector3.TransformNormal(mesh.Normals[i], toPixels);
             var normal = Maths.Normalize(new(seen.X / pixelsPerUnit, -seen.Y / pixelsPerUnit, seen.Z / depthPerUnit));
-            var side = new Vector2(normal.X, normal.Y);
-            var brightness = 1 - light.Shade * (1 - MathF.Abs(normal.Z)) + light.Shade * Vector2.Dot(side, light.From);
+            var (facingSideways, facingLight) = (1 - MathF.Abs(normal.Z), Vector2.Dot(new(normal.X, normal.Y), light.From));
+            var brightness = 1 - light.Shade * facingSideways + light.Shade * facingLight;
             // Subtracts the highlight of a surface that faces the camera, so that it keeps its own colour.
             var shine = light.Shine * (MathF.Pow(MathF.Max(0, Vector3.Dot(normal, brightest)), Gloss) - MathF.Pow(-brightest.Z, Gloss));
             _colors.Add(Lit(mesh.Colors[i], brightness, MathF.Max(0, shine)));

@@ -32,7 +32,8 @@ public sealed class SafeFile(ISaveFolder folder, string name)
     }
 
     /// <summary>
-    /// Replaces the content. If this is interrupted at any step, either the old content or the new can still be read.
+    /// Replaces the content. If this is interrupted at any step, either the old content or the new can still be read. Call
+    /// <see cref="Read"/> first: an old file that hasn't been read is set aside as damaged.
     /// </summary>
     public void Write(byte[] content)
     {

@@ -120,7 +120,7 @@ public sealed class GameplayControllerTests : IDisposable
         PlayedGame.Tap("DCBA");
         _game.Press<GoldButton>();
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
-        // The revive restored the stars, so the title praises the player.
+        // The revive has restored all three stars, but a level won with a revive isn't "Perfect!".
         Assert.Equal("Well done!", Assert.Single(App.Current.World.FindAll<Headline>()).Text);
         _game.GoToBoard();
         Assert.Equal(6, PlayedGame.Board.Revedo.Count);

@@ -133,17 +133,18 @@ public class StartTests
     [Fact]
     public void ALevelCanBeWonWithoutAnySingleConfigurationText()
     {
-        for (var missing = 0; missing < Texts.Length; missing++)
+        for (var i = 0; i < Texts.Length; i++)
         {
             using var game = new PlayedGame();
-            PelkoKitInit.ConfigsWithTexts.ElementAt(missing).Config.InitWithRemote("");
+            var (config, missingText) = PelkoKitInit.ConfigsWithTexts.ElementAt(i);
+            config.InitWithRemote("");
             // Most features are unlocked by this level.
             Data.Meta.CurrentLevel.Value = 14;
             Data.Meta.RateUsShown.Value = true;
             game.Play();
             while (PlayedGame.Board.Revedo.FirstOrDefault(arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is { } free)
                 free.OnClick();
-            Assert.True(game.Driver.RunUntil(() => Data.Meta.CurrentLevel.Value == 15), Texts[missing].Name);
+            Assert.True(game.Driver.RunUntil(() => Data.Meta.CurrentLevel.Value == 15), missingText);
             game.GoToBoard();
             Assert.DoesNotContain(game.Errors, error => error.Contains("Exception"));
         }

@@ -94,13 +94,13 @@ public sealed class RoadTests : IDisposable
         Begin();
         LavaQuest.Win();
         ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
-        // Of the seven birds beside the player's, three miss the step: those with the lowest ids.
-        var before = IdsOfBirds();
-        var drowned = LavaQuest.Run.ProgressByStep[0].EliminatedBots;
-        Assert.Equal([.. drowned.Take(3).Order(), .. LavaQuest.Run.AllRemainingBots.Take(4).Order(), "user"], before);
+        // Seven birds are visible beside the player's: three that miss the step, and four that land on it.
+        var sinking = LavaQuest.Run.ProgressByStep[0].EliminatedBots.Take(3);
+        string[] landing = [.. LavaQuest.Run.AllRemainingBots.Take(4), "user"];
+        Assert.Equal(sinking.Concat(landing).Order(), IdsOfBirds());
         _game.Run(8);
         Assert.Equal(1, LavaQuest.Service.LatestSeenStepProgressIndex);
-        Assert.Equal(before[3..], IdsOfBirds());
+        Assert.Equal(landing.Order(), IdsOfBirds());
 
         string[] IdsOfBirds() => [.. _game.App.World.FindAll<PlayerViewComponent>().Select(static bird => bird.PlayerViewData!.Id).Order()];
     }

@@ -109,6 +109,7 @@ public class ContentTests
         content.Replace("config/config_levels.json", "\"level-003\"", "\"level-3\"");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
         content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");
+        // The product is renamed in both files, so that only its picture is missing.
         content.Replace("config/config_purchases.json", "\"hints\"", "\"tips\"");
         content.Replace("config/config_StoreItemsConfig.json", "\"ProductId\": \"hints\"", "\"ProductId\": \"tips\"");
         content.Replace("levels/level-001.json", "[0, 1, 2]", "[0, 1, 5]");

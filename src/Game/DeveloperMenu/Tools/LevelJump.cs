@@ -48,9 +48,9 @@ static class LevelJump
             map.SetCurrentLevelData(won, loopedIndex: won - 1, poolOrder: 0, LevelSource.UsualLevels);
             map.TryUpdateCountStars(won, countStars: 1, out _);
         }
-        // Any level of this stage marks the gate to it as open: here the one two levels back, or else the stage's first. The first
-        // stage has no gate, so its number may be lower.
-        map.LastUnlockLevel.Value = stageStart > 1 ? Math.Max(level - 2, stageStart) : level - 2;
+        // As if the gate to this stage had opened two levels ago, but not before the stage's first level: it would be closed then.
+        var (openedAt, hasGate) = (level - 2, stageStart > 1);
+        map.LastUnlockLevel.Value = hasGate ? Math.Max(openedAt, stageStart) : openedAt;
     }
 
     /// <summary>

@@ -58,7 +58,7 @@ public sealed record AchievementsOptionData
     [JsonProperty("ShowIn")] public AchievementAvailability Availability { get; init; }
     [JsonProperty("AchievementType")] public AchievementType Type { get; init; }
 
-    public string GetAchievementValue() => (Type == AchievementType.WinRate ? Data.Meta.CurrentLevel : Statistic)?.Value.Grouped() ?? "0";
+    public string GetAchievementValue() => Statistic?.Value.Grouped() ?? "0";
 
     /// <summary>Whether the statistic can be shown. Those of events that the game doesn't have are stored as -1.</summary>
     public bool IsAchievementAvailable() => Type switch
@@ -72,6 +72,8 @@ public sealed record AchievementsOptionData
         AchievementType.RiruvuEscaped => Data.Meta.ProfileStatistics.RiruvuEscaped,
         AchievementType.WinStreak => Data.Meta.ProfileStatistics.WinStreak,
         AchievementType.BestWinStreak => Data.Meta.ProfileStatistics.BestWinStreak,
+        // In spite of its name, it shows the number of the level.
+        AchievementType.WinRate => Data.Meta.CurrentLevel,
         AchievementType.TilesHuntWon => Data.Meta.ProfileStatistics.TilesHuntWon,
         AchievementType.RocketHuntWon => Data.Meta.ProfileStatistics.RocketHuntWon,
         AchievementType.BoatRacesWon => Data.Meta.ProfileStatistics.BoatRacesWon,

@@ -4,7 +4,10 @@ using Services;
 
 namespace Gameplay.Level;
 
-/// <summary>The limit of a level that is lost with its last star. Each counted tap on a blocked arrow costs one.</summary>
+/// <summary>
+/// The limit of a level that is lost with its last star. Each counted tap on a blocked arrow costs one. In this game, stars are the
+/// score instead, and moves are the limit.
+/// </summary>
 public sealed class LoseConditionStars : BaseLoseCondition
 {
     const int MaxCountStars = 3;

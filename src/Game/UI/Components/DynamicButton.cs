@@ -15,6 +15,7 @@ public sealed class DynamicButton : PillButton
         SetState(true);
     }
 
+    /// <summary>The button that shows the texts, which is this object itself.</summary>
     public Button Button => this;
 
     public void SetState(bool value)

@@ -6,8 +6,9 @@ using Engine.Tweens;
 namespace UI.RoadMap;
 
 /// <summary>
-/// The part of the road map below the first level of the stage. It contains the gate that the player has passed but not opened
-/// yet, and while that gate opens, also the last levels of the previous stage. Its origin is the middle of the first level.
+/// The part of the road map below the first level of the stage. It contains the gate to the stage until that opens, as players can
+/// play on behind a closed gate. While the gate opens, the last levels of the previous stage are below it. The origin is the middle
+/// of the first level.
 /// </summary>
 public sealed class RoadMapFakeLevels : UiComponent
 {

@@ -4,7 +4,10 @@ using Kesh.Services.Ui;
 
 namespace UI.Screens;
 
-/// <summary>Shows a button for developers above the game, which they can switch on and off.</summary>
+/// <summary>
+/// Shows a button for developers, which they can switch on and off. In spite of its name, it isn't opened as a screen:
+/// <see cref="Tools.Debug.LevelTools"/> contains it.
+/// </summary>
 public sealed class DebugScreen : BaseScreen
 {
     readonly UiComponent _buttonObject;
