@@ -23,7 +23,9 @@ public static class Time
     /// <summary>The speed of game time, from 0 to 5.</summary>
     public static float Scale { get; set => field = Math.Clamp(value, 0, MaxScale); } = 1;
 
-    /// <summary>The length of a physics step, in seconds of game time. It has no effect, as the engine has no physics.</summary>
+    /// <summary>
+    /// The length of a fixed step, in seconds of game time. The engine only stores it, as nothing in it runs in fixed steps.
+    /// </summary>
     public static float FixedStep { get; set => field = Math.Max(value, MinFixedStep); } = DefaultFixedStep;
 
     internal static void Advance(float seconds)

@@ -19,8 +19,8 @@ public sealed partial class OutlineBodyRenderer
     /// <summary>The scale of a ring at a right angle of the path, and at sharper angles.</summary>
     const float CornerScale = 1.414f, SharpCornerScale = 1.41f;
 
-    /// <summary>The extra distance to the next detail ring after each stretch of a body without curves.</summary>
-    const float LaterWithoutCurves = 1;
+    /// <summary>How far the end of each stretch postpones the next detail ring of a body without curves.</summary>
+    const float PostponementWithoutCurves = 1;
 
     readonly OutlineSweep _sweep = new();
     readonly ColorCourse _colorCourse = new();
@@ -28,7 +28,7 @@ public sealed partial class OutlineBodyRenderer
 
     /// <summary>
     /// The distance to the next detail ring. A body with curves has at least <see cref="lod"/> such rings. A body with only colours
-    /// has fewer, as colours change evenly between two rings. Other bodies have none.
+    /// needs fewer, as colours change evenly between two rings, so each stretch postpones the next one. Other bodies have none.
     /// </summary>
     float _toDetailRing;
 
@@ -179,7 +179,7 @@ public sealed partial class OutlineBodyRenderer
         }
         Move(left, data);
         if (!HasCurves)
-            _toDetailRing += LaterWithoutCurves;
+            _toDetailRing += PostponementWithoutCurves;
         AddRing(to, endRotation, ringRotation, endScale, endTravelled);
         _sweep.Join();
         _hasRing = true;

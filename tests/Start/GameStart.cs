@@ -57,7 +57,7 @@ public static class GameStart
     public static GameDriver WithScreens(this GameDriver game)
     {
         game.WithServices();
-        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
+        Data.Meta.RoadMapData.LoadWonLevels(upTo: 0);
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());
         LocalServiceContainer.Register(new UiService());
@@ -75,4 +75,7 @@ public static class GameStart
         Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = level - 1;
         return game;
     }
+
+    /// <summary>Loads the road map, and adds the missing levels up to this one as won with all stars.</summary>
+    public static void LoadWonLevels(this RoadMapData roadMap, int upTo) => roadMap.Load(startLevel: 1, countLevels: upTo + 1);
 }

@@ -149,10 +149,10 @@ sealed class ArrowLayer
 
     (Head Head, List<int> Cells) ChooseBody(Head[] heads)
     {
-        // An arrow without a flaw costs less, as only the attempts count.
-        const int CostOfFlaw = 1;
+        // Each flaw costs 3 or more, and the number of the attempt 0.5 at most.
+        const int MinCostWithFlaw = 1;
         var best = (Cost: double.MaxValue, Head: heads[0], Cells: new List<int>());
-        for (var attempt = 0; attempt < BodiesCompared && best.Cost >= CostOfFlaw; attempt++)
+        for (var attempt = 0; attempt < BodiesCompared && best.Cost >= MinCostWithFlaw; attempt++)
         {
             // The last head has the most arrows in its way, so the index grows with the hardness. Later attempts may be farther from it.
             var hardIndex = _hardness * (heads.Length - 1);

@@ -12,6 +12,6 @@ public sealed class Tutors
     /// <inheritdoc cref="PelkoMeta.CompletedTutorials"/>
     public PlayerPrefsListString CompletedTutorials => PelkoData.Meta.CompletedTutorials;
 
-    /// <summary>How often the zoom tutorial was shown. Each call creates an object with the latest stored value.</summary>
+    /// <summary>How often the zoom tutorial was shown.</summary>
     public PlayerPrefsInt CountShowPinch => new("Tutors.CountShowPinchTutor", 0);
 }

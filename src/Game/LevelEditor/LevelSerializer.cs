@@ -21,8 +21,9 @@ public sealed class LevelSerializer(VuzuroVoriviveru riruvu, ILevelFeatureContro
         {
             (arrow.isCollected, arrow.isClicked) = (false, false);
             var tiles = arrow.GetTiles(level.XSize);
+            var tail = tiles[^1];
             // An arrow on cells of several colours gets the one below its tail.
-            if (regions.TryGetValue(tiles[^1], out var region))
+            if (regions.TryGetValue(tail, out var region))
                 (arrow.colorType, arrow.colorIndex) = (ColorType.Custom, region);
             level.ArrowPartData.RemoveAll(painted => tiles.Contains(painted.point));
         }

@@ -2,8 +2,8 @@ using Engine;
 
 namespace Kesh.EngineExtensions;
 
+/// <summary>A second name for <see cref="Color.WithAlpha"/>, which the game itself calls.</summary>
 public static class ColorExtensions
 {
-    /// <summary>Returns the colour with this opacity, like <see cref="Color.WithAlpha"/>.</summary>
     public static Color SetAlpha(this Color color, float alpha) => color.WithAlpha(alpha);
 }

@@ -58,8 +58,8 @@ public partial class EventScheduleService
     }
 
     /// <summary>
-    /// Returns the priority of an event, where lower numbers are preferred: first the types that the last event has named, then
-    /// the configured ones, then all others.
+    /// Returns the priority of an event, where lower numbers are preferred: first the types in
+    /// <see cref="EventSchedulerData.LastEventPriorities"/>, then those in the scheduler's configuration, then all others.
     /// </summary>
     public virtual int GetEventPriority(EventConfigBase eventData)
     {

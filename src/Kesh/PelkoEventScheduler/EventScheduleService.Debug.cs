@@ -35,8 +35,8 @@ public partial class EventScheduleService
         CanBeEventStarted(eventData, gameInterface.GetCurrentLevel(), timeProvider.Now, report: null, out _, out _);
 
     /// <summary>
-    /// Returns the index of the event's type among those that the last event has named. Unlike <see cref="GetEventPriority"/>,
-    /// ignores the configured order of all other types.
+    /// Returns the index of the event's type in <see cref="EventSchedulerData.LastEventPriorities"/>, or the length of that list if
+    /// it doesn't contain the type. Unlike <see cref="GetEventPriority"/>, this ignores the scheduler's configuration.
     /// </summary>
     public int DebugGetEventPriority(EventConfigBase eventData)
     {

@@ -9,7 +9,7 @@ public sealed class EventSchedulerData
     public PlayerPrefsSerializableList<RunningItem> RunningEvents { get; } = new("Events.Scheduler.RunningEvents");
     public PlayerPrefsDateTime LastEventCooldownEnd { get; } = new("Events.Scheduler.LastEventCooldownEnd");
 
-    /// <summary>The types that are preferred when the next event is chosen.</summary>
+    /// <summary>The types that the configuration of the last event prefers for the next one.</summary>
     public PlayerPrefsSerializableList<string> LastEventPriorities { get; } = new("Events.Scheduler.LastEventPriorities");
 
     /// <summary>The level on which the last event has started; -1 if there was none.</summary>

@@ -161,7 +161,7 @@ public sealed class PiggyBankService(
             return;
         }
         _isPaidByAnswer = false;
-        // This is the usual case, and not a fault.
+        // Logged after each purchase that the answer has paid, so this warning is no sign of a fault.
         Log.Warning("[PIGGY_BANK]: This reward already gained to player!");
     }
 

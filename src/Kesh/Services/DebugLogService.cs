@@ -39,6 +39,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
     {
         readonly WeakReference<DebugLogService> _service = new(service);
 
+        // The libraries describe each of their steps. Only their errors are logged.
         public void Log(string message) { }
 
         public void LogError(string message)

@@ -21,7 +21,7 @@ public class RoadMapDataTests
     public void LevelsFromBeforeTheRoadMapCountAsWon()
     {
         Assert.Throws<InvalidOperationException>(() => _roadMap.ViewLevel);
-        // Adds the levels 3 to 5 with three stars each. The selected level is still 1.
+        // Adds the levels from 3 to before 6 with three stars each. The selected level is still 1.
         _roadMap.Load(startLevel: 3, countLevels: 6);
         Assert.Equal((1, 3, 9), (_roadMap.ViewLevel, _roadMap.CountCompletedLevels, _roadMap.StarsCount));
         Assert.Equal((true, new LevelBlockData(IndexLevel: 4, CountStars: 3, LevelSource.UsualLevels, PoolOrder: 4)), _roadMap.TryGetCurrentLevelData(5));

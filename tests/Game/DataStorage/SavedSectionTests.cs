@@ -131,8 +131,7 @@ public sealed class SavedSectionTests : IDisposable
         foreach (var key in _store.Keys.Append("Meta.RoadMapData").ToArray())
             _store[key] = nonsense;
         Restart();
-        // Adds levels 1 and 2 as won with three stars each.
-        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 3);
+        Data.Meta.RoadMapData.LoadWonLevels(upTo: 2);
         Assert.Equal(6, Data.Meta.RoadMapData.StarsCount);
         Data.Boosters.AddBoosters(BoosterType.Hint, 1);
         Data.Meta.ProfileStatistics.AddWinEntry();

@@ -126,7 +126,7 @@ public sealed class GateTests : IDisposable
     /// <summary>Starts at this level as a player whose stars are this many below the price of the next gate.</summary>
     void ComeTo(int level, int starsShort)
     {
-        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
+        Data.Meta.RoadMapData.LoadWonLevels(upTo: 0);
         for (var won = 1; won < level; won++)
         {
             _stars[won] = StarsToFallShort(by: starsShort, levelsLeft: level - 1 - won);

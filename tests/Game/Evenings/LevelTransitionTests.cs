@@ -38,8 +38,8 @@ public sealed class LevelTransitionTests : IDisposable
     public void AFinishedStageIsCelebratedOnTheHomeScreen()
     {
         var roadMap = Data.Meta.RoadMapData;
-        // Adds levels 1 to 10, which are the first stage, with three stars each.
-        roadMap.Load(startLevel: 1, countLevels: 11);
+        // The first stage has the levels 1 to 10.
+        roadMap.LoadWonLevels(upTo: 10);
         roadMap.LastUnlockLevel.Value = 1;
         Data.Meta.CurrentLevel.Value = 10;
         _game.SetLevels(extraMoves: 9, Level, Level);

@@ -13,7 +13,7 @@ public sealed class LevelServiceTests : IDisposable
     {
         Data.Configs.Levels.InitWithRemote("""{"RepeatLevelsFrom": 1, "Levels": [{"LevelName": "a"}, {"LevelName": "b"}, {"LevelName": "c"}]}""");
         SetPool(5);
-        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 1);
+        Data.Meta.RoadMapData.LoadWonLevels(upTo: 0);
     }
 
     public void Dispose() => _game.Dispose();

@@ -21,7 +21,9 @@ public sealed class AdditionalReviveConfig : ConfigWithJson<AdditionalReviveConf
     public ViewVariants GetReviveVariant(LoseConditionType type, int reviveCount) =>
         GetAdditionalData(type)?.ReviveVariants.At(reviveCount) ?? default;
 
-    /// <summary>Returns the price in gold. Earlier revives that only an advertisement could pay for don't raise it.</summary>
+    /// <summary>
+    /// Returns the price in gold. Earlier revives that are configured as <see cref="ViewVariants.OnlyAd"/> don't raise it.
+    /// </summary>
     public int GetRevivePrice(LoseConditionType type, int reviveCount)
     {
         if (GetAdditionalData(type) is not { } item)

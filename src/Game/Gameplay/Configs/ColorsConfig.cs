@@ -51,6 +51,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
             return FallbackColor(isDarkTheme);
         if (arrow.Clicked)
             return GetLockedColor(isDarkTheme);
+        // The level gives this arrow a colour of its own.
         if (arrow.colorType == ColorType.Any)
             return arrow.color;
         return GetArrowColor(arrow.colorType, arrow.colorIndex, arrow.direction, arrow.Tiles.Count, isDarkTheme, useOldDarkArrowColors);

@@ -30,7 +30,7 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
     public RoadMapStageData GetRoadMapStageData(int levelNumber) => FindStage(levelNumber).Stage;
 
     /// <summary>Returns the number of levels in the stage of this level.</summary>
-    public int GetCountCountLevels(int levelNumber) => GetRoadMapStageData(levelNumber).CountLevels;
+    public int GetCountCountLevels(int levelNumber) => GetRoadMapStageData(levelNumber).CountLevels;      // "Count" is doubled by mistake
 
     /// <summary>
     /// Returns the stars that unlock the stage after that of this level. The default is one for each level of the stage.

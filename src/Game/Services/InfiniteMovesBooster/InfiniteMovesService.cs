@@ -20,8 +20,8 @@ public sealed class InfiniteMovesService : IService
     const float IntervalUpdateTimer = 1;
 
     /// <summary>
-    /// Whether the end of the last time with infinite moves has been handled. False while a level is played without a limit, until
-    /// the limit has been restored.
+    /// False while the end of a time with infinite moves must still be handled: from the moment when a level is played without a
+    /// limit until that limit has been restored.
     /// </summary>
     bool _applyEndState = true;
 

@@ -21,6 +21,9 @@ public sealed record UserViewData(string AvatarId) : IPlayerViewData
 
 public static class ProfileServiceExtensions
 {
-    /// <summary>Returns the player as a participant of an event. The profile service isn't needed and can be null.</summary>
+    /// <summary>
+    /// Returns the player as a participant of an event, with the stored avatar. The service only makes the method easy to find, and
+    /// can be null.
+    /// </summary>
     public static IPlayerViewData GetUserViewData(this ProfileDisplayService? profile) => new UserViewData(Data.Meta.Profile.SelectedIconID.Value);
 }

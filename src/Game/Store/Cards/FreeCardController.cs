@@ -47,7 +47,8 @@ public sealed class FreeCardController : StoreCardController
     {
         var limits = SellableItem.LimitedAvailabilitySettings;
         var maxClaims = limits.AdsCountDuringCooldown;
-        // With a maximum of 3, the store allows 3 claims after the first one. The card allows 3 in all, so 2 after the first one.
+        // The card also counts the claim that has started the cooldown, unlike the store. With a maximum of 3, adsLeft is 3 after
+        // that claim, and the card shows "2/3".
         var claimsLeft = active ? Math.Max(adsLeft - 1, 0) : maxClaims;
         var isClaimable = !active || claimsLeft > 0;
         // With a maximum of 0, the product is free, and can be claimed once before each cooldown.

@@ -18,11 +18,7 @@ public sealed class PlayButtonLevelViewComponent : UiComponent, ISubpanelControl
     public void DeInit() => ChosenLevel.Leave(SetUp);
     public void SetVisible(bool visible) => Active = visible;
 
-    public void SetUp(int level)
-    {
-        var style = StyleOf(level);
-        Get<ButtonStyleComponent>()!.SetUp(style, style);
-    }
+    public void SetUp(int level) => Get<ButtonStyleComponent>()!.SetUp(StyleOf(level));
 
     static ColorStyleType StyleOf(int level) => LevelService.GetLevelData(level) switch
     {

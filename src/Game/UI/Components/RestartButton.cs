@@ -36,8 +36,11 @@ public sealed class RestartButton() : SquareButton("restart")
     }
 
     /// <summary>Returns false if the restart would cost the player something and they don't confirm it.</summary>
-    static async Task<bool> ConfirmLoss() =>
-        !LoseLevelPresenter.HasPlayerSomeThinkToLose() || await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmRestartPopup);
+    static async Task<bool> ConfirmLoss()
+    {
+        var costsNothing = !LoseLevelPresenter.HasPlayerSomeThinkToLose();
+        return costsNothing || await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmRestartPopup);
+    }
 
     /// <summary>Offers the player to protect their win streak. Returns false if they cancel the restart.</summary>
     static async Task<bool> SettleWinStreak()

@@ -132,7 +132,7 @@ public sealed class PopupWindow : UIElement
         }
     }
 
-    /// <summary>Centres the popup together with its title ribbon, and enlarges it on a wide screen.</summary>
+    /// <summary>Centres the popup, moves it up for the elements below it, and enlarges it on a wide screen.</summary>
     sealed class PopupLayout : LayoutGroup
     {
         /// <summary>
@@ -149,7 +149,9 @@ public sealed class PopupWindow : UIElement
 
         protected override void Arrange()
         {
-            _popup.Rect.AnchoredPosition = new(0, MathF.Max(HeightBelow - TitleRibbon.Rise, 0) / 2);
+            // The title ribbon above the popup balances elements below it that aren't higher.
+            var unbalancedHeight = MathF.Max(HeightBelow - TitleRibbon.Rise, 0);
+            _popup.Rect.AnchoredPosition = new(0, unbalancedHeight / 2);
             var height = TitleRibbon.Rise + _popup.Rect.Height + HeightBelow;
             Transform.LocalScale = new(WindowShape.IsWide ? Math.Clamp(MaxHeight / height, 1, MaxScale) : 1);
         }

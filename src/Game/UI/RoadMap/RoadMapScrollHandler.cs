@@ -6,12 +6,10 @@ namespace UI.RoadMap;
 /// <summary>Scrolls the view on the same object to positions measured from the lower end of its column.</summary>
 public sealed class RoadMapScrollHandler : UiComponent
 {
-    /// <summary>Raised with the scroll position, from 0 at the lower end to 1 at the upper end.</summary>
+    /// <summary>Raised after the view has scrolled, with its position from 0 at the lower end to 1 at the upper end.</summary>
     public event Action<float>? ScrollToByPercent;
 
-    /// <summary>
-    /// Raised with the scroll position as a distance from the lower end. The game itself doesn't use this event.
-    /// </summary>
+    /// <summary>Raised after the view has scrolled, with its distance from the lower end.</summary>
     public event Action<float>? ScrollToByPosition;
 
     public float ContentHeight => View.Content.Rect.Height;

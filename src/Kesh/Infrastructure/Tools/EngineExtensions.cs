@@ -3,7 +3,8 @@ using Engine;
 namespace Kesh.Infrastructure.Tools;
 
 /// <summary>
-/// Destroys objects. The safe methods accept null and objects that are already destroyed; the others throw an exception.
+/// Destroys objects, or the objects of components. The safe methods ignore null and destroyed objects, for which the others throw
+/// an exception. The game itself calls <see cref="SceneObject.Destroy"/>, which ignores destroyed objects too.
 /// </summary>
 public static class EngineExtensions
 {

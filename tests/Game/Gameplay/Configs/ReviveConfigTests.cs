@@ -25,7 +25,7 @@ public class ReviveConfigTests
     [Theory]
     [InlineData("""["OnlyGold", "OnlyAd", "All"]""", "50 150 150 150 150 150")]
     [InlineData("[]", "50 150 150 150 150 150")]
-    // Revives beyond the listed ones raise the price, although the last variant also applies to them.
+    // Only the two listed revives leave the price as it is. Later ones raise it, although they are for an advertisement too.
     [InlineData("""["OnlyAd", "OnlyAd"]""", "50 50 50 150 150 150")]
     public void RevivesForAdvertisementsDoNotRaiseThePrice(string variants, string expected)
     {

@@ -14,8 +14,7 @@ public sealed class LevelLabelTests : IDisposable
 
     public LevelLabelTests()
     {
-        // Adds levels 1 to 19 as won.
-        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 20);
+        Data.Meta.RoadMapData.LoadWonLevels(upTo: 19);
         Data.Configs.Levels.InitWithRemote("""
             {"Levels": [{}, {}, {}, {}, {"Difficulty": "Hard"}, {"LoseCondition": "Time"}, {"Difficulty": "SuperHard", "LoseCondition": "Time"}, {}, {}, {}]}
             """);

@@ -57,8 +57,7 @@ public sealed class WidgetPictureTests : IDisposable
         Stopped(new HeartsCounterComponent { Place = Place.At(60, 220, 290, CounterPill.Height) });
         ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(25));
         Stopped(new HeartsCounterComponent { Place = Place.At(400, 220, 260, CounterPill.Height) });
-        // Wins the levels 1 to 7 with all stars. Level 8 is the first one that isn't won.
-        Data.Meta.RoadMapData.Load(startLevel: 1, countLevels: 8);
+        Data.Meta.RoadMapData.LoadWonLevels(upTo: 7);
         Stopped(new StarsCounterComponent { Place = Place.At(710, 220, 220, CounterPill.Height) });
         Data.Meta.InfiniteHeartsExpireDate.Value = default;
     }

@@ -24,6 +24,8 @@ public sealed class BuyHeartPopupTests : IDisposable
         Data.Meta.GoldAmount.Value = 300;
         Data.Meta.HeartsAmount.Value = 1;
         Data.Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddMinutes(-10);
+        // If this were true, hidden offers would be reported too.
+        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = false;
         LocalPublisher.Current.Events.Written += line => _offers += line.Contains("offer") ? 1 : 0;
     }
 
@@ -39,7 +41,6 @@ public sealed class BuyHeartPopupTests : IDisposable
     public async Task ThePopupOffersMissingHearts(int hearts, bool isInfinite, string expected, int reportedOffers)
     {
         Data.Meta.HeartsAmount.Value = hearts;
-        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = false;
         if (isInfinite)
             Data.Meta.InfiniteHeartsExpireDate.Value = _game.Clock.Now.AddHours(3);
         var popup = await Show();
@@ -61,7 +62,6 @@ public sealed class BuyHeartPopupTests : IDisposable
     public async Task ThePopupUpdatesWithTheHearts()
     {
         Data.Meta.HeartsAmount.Value = 5;
-        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = false;
         var popup = await Show();
         ServiceLocator.Hearts.SpendHeart();
         _game.Run(1);

@@ -15,7 +15,7 @@ public class RoadMapServiceTests
             """);
         var map = new RoadMapService(new RoadMapFactory());
         var progress = Data.Meta.RoadMapData;
-        progress.Load(startLevel: 1, countLevels: 1);       // a new player: only levels before countLevels are added as won
+        progress.LoadWonLevels(upTo: 0);
         Win(1, stars: 1);
         Assert.Equal((1, 3), map.GetRoadMapLevelsRange());      // the end is the first level of the next stage
         Win(2, stars: 3);

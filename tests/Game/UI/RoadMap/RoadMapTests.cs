@@ -139,7 +139,7 @@ public sealed class RoadMapTests : IDisposable
     {
         Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{{level}}]}""");
         Data.Configs.GoldenPoolLevels.InitWithRemote("""{"Levels": []}""");
-        Progress.Load(startLevel: 1, countLevels: 1);
+        Progress.LoadWonLevels(upTo: 0);
         Progress.TryUpdateCountStars(10, stars, out _);
         var block = new RoadMapFactory().CreateLevelBlock(_parent.Object, 10, stars);
         block.UpdateBlockView(currentLevel, 10);

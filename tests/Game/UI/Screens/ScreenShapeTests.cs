@@ -29,9 +29,7 @@ public partial class ScreenShapeTests
         var (game, screen) = (board.Driver, await FilledScreens.Open(board, key));
         foreach (var isDark in new[] { true, false })
         {
-            SaveUtility.DarkTheme = isDark;
-            Theme.Set(isDark);
-            Data.Gameplay.ToggleTheme(isDark, withAnimation: false);
+            SetTheme(isDark);
             pictures.BeginRow();
             foreach (var (width, height) in Shapes)
             {
@@ -68,6 +66,14 @@ public partial class ScreenShapeTests
         static bool IsUnderTheBanner(Control control) =>
             control.TakesRays && control.Rect.Height * Canvas.PixelsPerUnit < Display.Height / 2 && control.Object.FindAbove<ScrollView>() == null
             && control.Rect.Middle.Y - control.Rect.Height / 2 * Canvas.PixelsPerUnit < PelkoKit.GetBackgroundBannerSize() - 1;
+    }
+
+    /// <summary>Changes the stored theme, the colours of the interface, and those of the board behind it.</summary>
+    static void SetTheme(bool isDark)
+    {
+        SaveUtility.DarkTheme = isDark;
+        Theme.Set(isDark);
+        Data.Gameplay.ToggleTheme(isDark, withAnimation: false);
     }
 
     /// <summary>

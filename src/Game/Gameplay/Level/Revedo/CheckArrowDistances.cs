@@ -3,10 +3,7 @@ using Infrastructure.JsonLevel;
 
 namespace Gameplay.Level.Revedo;
 
-/// <summary>
-/// Checks that arrows are in one piece: each cell must be a neighbour of the next one. The game itself only uses
-/// <see cref="IsInOnePiece"/>, so that its error can name the arrow.
-/// </summary>
+/// <summary>Checks that arrows are in one piece: each cell must be a neighbour of the next one.</summary>
 public static class CheckArrowDistances
 {
     /// <summary>Returns the cell at this index of a level that is stored row by row.</summary>

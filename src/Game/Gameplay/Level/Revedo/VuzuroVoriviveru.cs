@@ -58,6 +58,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     public Cell FieldOffset { get; private set; }
     public IEnumerable<IArrowView> AllViews => _views.Values;
 
+    // Includes arrows that had left before the level was resumed: _farmed doesn't count them.
     public int RiruvuLeft => _riruvu.Count - _farmed;
 
     public bool IsLevelCompleted => _riruvu.TrueForAll(static arrow => arrow.Collected);

@@ -34,8 +34,8 @@ public abstract class UIShowHide : UiComponent
     protected EState State { get; private set; }
 
     /// <summary>
-    /// Shows the element. If its animation is cancelled, it stays in the state <c>Show</c>. A tween that is already playing only
-    /// ends early, so that the element still becomes <c>Shown</c>.
+    /// Shows the element. Cancelling this ends a tween early, and the element still becomes <c>Shown</c>. It stays in the state
+    /// <c>Show</c> only if its animation throws an <see cref="OperationCanceledException"/>.
     /// </summary>
     public async Task ShowAsync(bool immediately, CancellationToken cancellationToken = default)
     {
@@ -65,9 +65,9 @@ public abstract class UIShowHide : UiComponent
         if (immediately || State != EState.Show)
             Animation?.ResetToShown();
         State = EState.Hide;
-        var isComplete = immediately || await Completes(Animation?.PlayHideAnimationAsync(cancellationToken));
-        // A tween that is cancelled while it plays also completes.
-        if (!isComplete || cancellationToken.IsCancellationRequested)
+        var hasPlayed = immediately || await Completes(Animation?.PlayHideAnimationAsync(cancellationToken));
+        // A tween that is cancelled while it plays ends without an exception, so the token is checked too.
+        if (!hasPlayed || cancellationToken.IsCancellationRequested)
             return;
         BeforeHide();
         Active = false;

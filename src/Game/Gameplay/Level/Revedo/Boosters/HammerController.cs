@@ -26,7 +26,8 @@ public sealed class HammerController : Component, IHammerController
     public bool IsWaitArrow { get; private set; }
 
     /// <summary>
-    /// Waits for the player's tap and strikes the tapped arrow. Returns false if the tap missed or the use was cancelled.
+    /// Waits for the player's tap and, despite the method's name, also strikes the tapped arrow. Returns false if the tap missed or
+    /// the use was cancelled.
     /// </summary>
     public async Task<bool> CanActivate(CancellationToken token)
     {

@@ -7,7 +7,8 @@ namespace Gameplay.Level.Revedo.Boosters;
 public interface IHammerController : IService
 {
     /// <summary>
-    /// Waits for the player's tap. Returns true if it has hit an arrow, and false if it missed or the use was cancelled.
+    /// Waits for the player's tap and, despite the method's name, also strikes the tapped arrow. Returns false if the tap missed or
+    /// the use was cancelled.
     /// </summary>
     Task<bool> CanActivate(CancellationToken token);
 
