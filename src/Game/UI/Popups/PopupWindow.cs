@@ -149,9 +149,9 @@ public sealed class PopupWindow : UIElement
 
         protected override void Arrange()
         {
-            // The title ribbon above the popup balances elements below it that aren't higher.
-            var unbalancedHeight = MathF.Max(HeightBelow - TitleRibbon.Rise, 0);
-            _popup.Rect.AnchoredPosition = new(0, unbalancedHeight / 2);
+            // The title ribbon needs some height above the popup. Only what is higher below moves the popup up.
+            var excessBelow = MathF.Max(HeightBelow - TitleRibbon.Rise, 0);
+            _popup.Rect.AnchoredPosition = new(0, excessBelow / 2);
             var height = TitleRibbon.Rise + _popup.Rect.Height + HeightBelow;
             Transform.LocalScale = new(WindowShape.IsWide ? Math.Clamp(MaxHeight / height, 1, MaxScale) : 1);
         }

@@ -3,8 +3,8 @@ using Engine;
 namespace Kesh.Infrastructure.Tools;
 
 /// <summary>
-/// Destroys objects, or the objects of components. The safe methods ignore null and destroyed objects, for which the others throw
-/// an exception. The game itself calls <see cref="SceneObject.Destroy"/>, which ignores destroyed objects too.
+/// Destroys objects, or the objects of components. The safe methods ignore null and destroyed objects. The game itself calls
+/// <see cref="SceneObject.Destroy"/>.
 /// </summary>
 public static class EngineExtensions
 {
