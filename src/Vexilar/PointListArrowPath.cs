@@ -98,6 +98,7 @@ public sealed class PointListArrowPath : ArrowPath
     {
         var up = mode switch
         {
+            // Where the path runs along the constant vector, ConstantUp keeps the previous one.
             UpDirectionMode.RelativeToPath or UpDirectionMode.ConstantUp => previousUpVector,
             UpDirectionMode.RelativeToPoint => fromReference,
             // The perpendicular from the reference line to the path.
@@ -109,13 +110,13 @@ public sealed class PointListArrowPath : ArrowPath
             return -previousDirection;
         if (Maths.Angle(nextDirection, -up) < Utilities.errorRate)
             return previousDirection;
+        var runsAlongConstant = Vector3.Cross(Maths.Normalize(nextDirection), upVectorCandidate).Length() <= Utilities.errorRate;
         return mode switch
         {
             // A turn by more than a right angle turns the up vector upside down, as on a path that rises back over itself.
             UpDirectionMode.RelativeToPath when Maths.Angle(previousDirection, nextDirection) > RightAngle => -UpOf(nextDirection, up),
             UpDirectionMode.RelativeToPath => UpOf(nextDirection, up),
-            UpDirectionMode.ConstantUp when Vector3.Cross(Maths.Normalize(nextDirection), upVectorCandidate).Length() > Utilities.errorRate =>
-                UpOf(nextDirection, upVectorCandidate),
+            UpDirectionMode.ConstantUp when !runsAlongConstant => UpOf(nextDirection, upVectorCandidate),
             _ => up,
         };
     }

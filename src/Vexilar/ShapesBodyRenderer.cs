@@ -77,8 +77,7 @@ public sealed class ShapesBodyRenderer : BodyRenderer
             position += direction * _toNextShape;
             Move(_toNextShape);
             var shape = shapes[_shapeIndex];
-            // This counts the way to the shape twice, which only matters for the first one: if it needs a space of 0.5, 0.25 can be
-            // enough.
+            // The first shape needs only half of its space before it, as its distance from the start is in both numbers.
             var before = _traveledBodyLength + _toNextShape;
             var after = bodyChunkData.bodyLength - _traveledBodyLength;
             var scale = ScaleOf(shape, before, after);

@@ -95,7 +95,7 @@ public sealed partial class VexilarArrow
         DrawStretch(points[first]);
         for (var i = first; i < last; i++)
         {
-            // lastRotation is set only for a piece's first stretch and for the body's last one.
+            // No renderer reads lastRotation in the middle of a piece, so it isn't updated here.
             (data.startPosition, data.rotation, data.nextRotation) = (points[i], rotations[i], rotations[i + 1]);
             data.traveledPath += DrawStretch(points[i + 1]);
         }

@@ -200,7 +200,7 @@ public sealed class PointerCalls
         KeyboardFocuses.LastOrDefault()?.ContinueFrom(hit?.FindAbove<Control>());
         _toDrag = FindHandler<IDrag>(hit);
         _draggedTo = _pressedAt = Position;
-        // A press that isn't meant for what is under it can still begin a drag.
+        // The second press of a double-click isn't meant for a button that has just appeared there, but can still begin a drag.
         if (!_series.IsMeantFor(FindHandler<IPointerClick>(hit) ?? hit, press.At))
             return;
         if (hit == null)

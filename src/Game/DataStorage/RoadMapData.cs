@@ -21,6 +21,9 @@ public sealed class RoadMapData
     /// <summary>Raised with the total number of stars when it changes.</summary>
     public event Action<int>? OnChangedStarsCount;
 
+    // The next two getters read the store again and return a new object, so their OnChanged isn't worth subscribing to.
+
+    /// <summary>The data of all levels, as JSON.</summary>
     public PlayerPrefsString SaveData => new("Meta.RoadMapData", "");
 
     /// <summary>The number of the level at which a gate last opened. The stars of its stage pay for the next gate.</summary>

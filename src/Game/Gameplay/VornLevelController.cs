@@ -113,6 +113,7 @@ public sealed partial class VornLevelController : LevelController
             meta.CurrentLevel.Value,
             difficulty,
             IsFirstCompletion: !isReplay,
+            // Despite their names, these two can't be compared: the one counts stars, the other usually moves or seconds.
             PrevScore: starsBefore,
             Score: remainingLimit,
             GoldReward: Data.Configs.Core.GetLevelRewardByLevelDifficulty(difficulty));

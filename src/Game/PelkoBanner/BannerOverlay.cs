@@ -14,8 +14,9 @@ public abstract class BannerOverlay : UiComponent, IBannerView
 
     private protected BannerOverlay(UiComponent content)
     {
-        // In front of the banner, and behind everything that covers the whole window.
-        Object.Add(new Canvas { SortingOrder = PelkoKit.config.canvasSortingOrder - 1 });
+        // Advertisements that cover the window have this sorting order, and the banner is two below them.
+        var orderOfCovers = PelkoKit.config.canvasSortingOrder;
+        Object.Add(new Canvas { SortingOrder = orderOfCovers - 1 });
         Object.Add(new SceneTheme());
         Add(_content = content);
         content.Object.Add(_fadeGroup);

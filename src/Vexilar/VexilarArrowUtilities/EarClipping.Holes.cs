@@ -109,9 +109,9 @@ public static partial class EarClipping
     static bool AngleContains(LinkedListNode<EarVertex> node, Vector3 point)
     {
         var (before, corner, after) = (Before(node).Value.position, node.Value.position, After(node).Value.position);
-        var (first, second) = (IsConvex(before, corner, point), IsConvex(corner, after, point));
-        // At a corner that isn't convex, the polygon's side spans more than 180 degrees, and one of the edges is enough.
-        return node.Value.isConvex ? first && second : first || second;
+        // The polygon is to the left of its edges. A point within a reflex corner can be to the left of only one.
+        var (isLeftOfFirst, isLeftOfSecond) = (IsConvex(before, corner, point), IsConvex(corner, after, point));
+        return node.Value.isConvex ? isLeftOfFirst && isLeftOfSecond : isLeftOfFirst || isLeftOfSecond;
     }
 
     static float Cross(Vector3 a, Vector3 b, Vector3 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);

@@ -64,7 +64,7 @@ public sealed class GateTests : IDisposable
         while (Level < LastLevel)
         {
             var lastOfStage = Map.GetLevelStart(Level) + Map.GetCountCountLevels(Level) - 1;
-            Win(Level, IsBeyondGate ? 1 : StarsToFallShort(by: 1, levelsLeft: lastOfStage - Level));
+            Win(Level, IsBeyondGate ? 1 : StarsToFallShort(by: 1, laterLevels: lastOfStage - Level));
             if (!UIUtility.CanShowHomeScreen())
             {
                 _game.GoToBoard();
@@ -117,11 +117,14 @@ public sealed class GateTests : IDisposable
 
     static LevelBlock Block(int level) => App.Current.World.FindAll<LevelBlock>().Single(block => block.Number.Text == $"{level}");
 
-    /// <summary>
-    /// Returns with how many stars to win the next level so that the stage ends this many stars below its price, if the levels left
-    /// after it are won with one star each.
-    /// </summary>
-    int StarsToFallShort(int by, int levelsLeft) => Math.Clamp(Price - by - Stars - levelsLeft, 1, 3);
+    /// <summary>Returns how many stars to win in a level, so that the player can't quite pay for the next gate.</summary>
+    /// <param name="by">The number of stars that are missing after the later levels.</param>
+    /// <param name="laterLevels">The number of levels that are won after this one, with at least one star each.</param>
+    int StarsToFallShort(int by, int laterLevels)
+    {
+        var starsToCome = Price - by - Stars;
+        return Math.Clamp(starsToCome - laterLevels, 1, 3);
+    }
 
     /// <summary>Starts at this level as a player whose stars are this many below the price of the next gate.</summary>
     void ComeTo(int level, int starsShort)
@@ -129,7 +132,7 @@ public sealed class GateTests : IDisposable
         Data.Meta.RoadMapData.LoadWonLevels(upTo: 0);
         for (var won = 1; won < level; won++)
         {
-            _stars[won] = StarsToFallShort(by: starsShort, levelsLeft: level - 1 - won);
+            _stars[won] = StarsToFallShort(by: starsShort, laterLevels: level - 1 - won);
             Data.Meta.RoadMapData.TryUpdateCountStars(won, _stars[won], out _);
         }
         _game.Driver.AtLevel(level);

@@ -154,8 +154,8 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     }
 
     /// <summary>
-    /// Whether the saved level has no moves, time or stars left. That is so if the game was closed while the player was being
-    /// offered a revive.
+    /// Whether the saved level must be restarted, as it has no moves, time or stars left. That is so if the game was closed while
+    /// the player was being offered a revive.
     /// </summary>
     static bool CanRestartLevel() => Meta.RemainingLevelValue.Value <= 0;
 

@@ -54,6 +54,10 @@ public sealed class RoadMapScrollRectController : Component
     /// Returns the scroll position at which the middle of the view is this far above a point, or that of the upper end if the road
     /// can't be scrolled.
     /// </summary>
-    float GetPositionOf(Vector2 point, float above) =>
-        Range > 0 ? Math.Clamp(ScrollRect.Position + (Viewport.FromWindow(point).Y + above) / Range, 0, 1) : 1;
+    float GetPositionOf(Vector2 point, float above)
+    {
+        // FromWindow measures from the pivot, which is in the middle of the view.
+        var pointAboveMiddle = Viewport.FromWindow(point).Y;
+        return Range > 0 ? Math.Clamp(ScrollRect.Position + (pointAboveMiddle + above) / Range, 0, 1) : 1;
+    }
 }

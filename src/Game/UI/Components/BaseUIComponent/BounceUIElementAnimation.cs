@@ -64,7 +64,8 @@ public sealed class BounceUIElementAnimation : BehaviourAnimation
     }
 
     /// <summary>
-    /// Restores the target's scale from before the last bounce. Its Z scale becomes 0, which doesn't matter to a flat element.
+    /// Restores the target's scale from before the last bounce. Only x and y are remembered; z becomes 0, which has no effect
+    /// on a flat element.
     /// </summary>
-    public void ResetToBeforeBounce() => Target?.LocalScale = new(_beforeBounceScale, 0);
+    public void ResetToBeforeBounce() => Target?.LocalScale = new(_beforeBounceScale, z: 0);
 }

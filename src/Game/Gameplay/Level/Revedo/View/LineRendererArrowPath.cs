@@ -45,7 +45,9 @@ public sealed class LineRendererArrowPath : Component
 
     public LineRenderer LR => field ??= Get<LineRenderer>()!;
 
+    /// <summary>The length of <see cref="LocalPath"/> with rounded bends, including the part that the arrow is to fly.</summary>
     public float TotalLength { get; private set; }
+
     public bool HasPath => _movedLocal.Count > 0;
     public Vector3 HeadPosition => _movedLocal[^1];
     public Vector3 TailPosition => _movedLocal[0];
@@ -74,8 +76,13 @@ public sealed class LineRendererArrowPath : Component
     /// <param name="distanceBetween">How far the line is shifted when its head reaches the blade.</param>
     public bool UpdateVisibility(float distanceBetween)
     {
-        if (distanceBetween <= distance)
-            visibleLength = MathF.Max(0, TotalLength - (distance + GapToBlade));
+        var hasReachedBlade = distanceBetween <= distance;
+        if (hasReachedBlade)
+        {
+            // The tail has moved by the distance along the path, which ends at the blade.
+            var fromTailToCut = TotalLength - (distance + GapToBlade);
+            visibleLength = MathF.Max(0, fromTailToCut);
+        }
         if (visibleLength > 0)
             Rebuild(initialize: false);
         return visibleLength > 0;
