@@ -58,7 +58,7 @@ public abstract partial class ArrowPath
         return false;
     }
 
-    /// <summary>Finds where the body begins. Returns false, which hides the arrow, if a tail that bends with the path is longer than the rest of it.</summary>
+    /// <summary>Finds where the body begins. Returns false if the arrow can't be shown.</summary>
     bool PlaceTail(BodyAndTipPathData data, ArrowTip? tail)
     {
         (data.bodyStartPoint, data.bodyStartIndex) = (data.PathStartPoint, data.pathStartIndex);
@@ -68,6 +68,8 @@ public abstract partial class ArrowPath
         if (FindBase(tail, data.PathStartPoint, first: data.pathStartIndex, last: calculatedPath.Count - 1, lastPoint: calculatedPath[^1], step: 1)
             is not var (place, index, distance))
         {
+            // The tail is longer than the rest of the path. A straight tail is shown without a body; one that bends with the path
+            // can't be shown.
             data.noBody = true;
             return !tail.FollowsPath();
         }

@@ -40,11 +40,13 @@ public sealed class OutlineTip : ArrowTip
         var factor = tipData.sizeFactor;
         var (startScale, endScale, length) = (new Vector2(size.X, size.Y) * factor, endPointSize * factor, size.Z * factor);
         var roll = Roll(tail ? -inputRoll : inputRoll);
+
+        // The place that the tip has reached so far, and its length up to there.
         var (position, rotation) = GetBase(tipData, tail);
+        var travelled = 0f;
         if (renderBackFace)
             outline.backFaceMeshes.AddTo(arrowRenderers, startColor, position, rotation * roll, new(startScale, factor));
 
-        var travelled = 0f;
         _sweep.Begin(arrowRenderers, outline, colorMode switch
         {
             OutlineTipColorMode.ColorPerEdge => OutlineColoring.PerEdge,
@@ -78,7 +80,7 @@ public sealed class OutlineTip : ArrowTip
             _sweep.Join();
         }
 
-        // Adds a ring at the current position, with this share of the change from the tip's start to its end.
+        // Adds a ring at the place reached, with this share of the change from the tip's start to its end.
         void AddRing(float share) => _sweep.AddRing(
             position, rotation * roll, normalRotation: rotation * roll, Vector2.Lerp(startScale, endScale, share),
             TexturePosition(), PathColor.Blend(startColor, endColor, share));

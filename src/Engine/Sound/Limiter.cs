@@ -29,8 +29,8 @@ public sealed class Limiter
     /// <summary>The index of the next sample in the ring buffer.</summary>
     int _next;
 
-    /// <summary>The highest amplitudes of the latest block and of the one before it.</summary>
-    float _loudest, _loudestBefore;
+    /// <summary>The highest amplitudes of the block that is arriving, and of the one before it, which is played next.</summary>
+    float _arrivingPeak, _nextPeak;
 
     /// <summary>The gains at the start and at the end of the block that is played now.</summary>
     float _startGain = 1, _endGain = 1;
@@ -44,7 +44,7 @@ public sealed class Limiter
             var waiting = _waiting.AsSpan(_next * MaxChannels, channels);
             for (var i = 0; i < channels; i++)
             {
-                _loudest = Math.Max(_loudest, Math.Abs(mix[i]));
+                _arrivingPeak = Math.Max(_arrivingPeak, Math.Abs(mix[i]));
                 (mix[i], waiting[i]) = (waiting[i] * gain, mix[i]);
             }
             _next = (_next + 1) % (2 * BlockSize);
@@ -53,11 +53,14 @@ public sealed class Limiter
         }
     }
 
-    /// <summary>Chooses the gain at the end of the next block to play, low enough for that block and the one after it.</summary>
+    /// <summary>
+    /// Chooses the gain at the end of the next block to play. It is low enough for that block and for the one that has just arrived,
+    /// which is played after it.
+    /// </summary>
     void ChooseGain()
     {
-        var safeGain = Ceiling / Math.Max(Ceiling, Math.Max(_loudest, _loudestBefore));
+        var safeGain = Ceiling / Math.Max(Ceiling, Math.Max(_nextPeak, _arrivingPeak));
         (_startGain, _endGain) = (_endGain, Math.Min(_endGain + Rise, safeGain));
-        (_loudestBefore, _loudest) = (_loudest, 0);
+        (_nextPeak, _arrivingPeak) = (_arrivingPeak, 0);
     }
 }

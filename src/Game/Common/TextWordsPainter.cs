@@ -6,8 +6,8 @@ using Engine.Tasks;
 namespace Common;
 
 /// <summary>
-/// Colours words of a text by their position, for texts that aren't translated. The game's own texts are, and mark the words to
-/// emphasize, as the order of words depends on the language.
+/// Colours words of a text by their position, such as the last one. In a translated text, the position depends on the language, so
+/// mark the words with stars instead: "win *5 coins*".
 /// </summary>
 public sealed partial class TextWordsPainter(Label text) : Component
 {

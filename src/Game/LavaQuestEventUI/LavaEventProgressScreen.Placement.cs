@@ -67,7 +67,7 @@ partial class LavaEventProgressScreen
             AddOthers(current, positions[..totalAvatars], isRemove: false);
             return placement;
         }
-        // The first position of a crowded step stays empty.
+        // The player's bird is one of the avatars, and is in the middle already. So the others leave the first position empty.
         var firstRemoved = eliminated.Count < PlayersToRemove ? totalAvatars : Math.Max(totalAvatars - PlayersToRemove, 1);
         AddOthers(model.GetRemainingParticipantsViewDataAtStep(next, includeUser: false), positions[1..firstRemoved], isRemove: false);
         AddOthers(eliminated.Select(id => model.TotalParticipantsData[id]), positions[firstRemoved..totalAvatars], isRemove: true);

@@ -67,7 +67,8 @@ public sealed class OffersService(PurchaseService service) : IService
     static void BeginSession(Offer offer)
     {
         var state = States.TryGetValue(offer.Placement, out var stored) ? stored : NewState;
-        // The offer is new, or has passed its last step. It starts at the first one.
+        // The offer starts at its first step: it is new, has passed its last step, or the configuration no longer has its step. In the
+        // last case, the appearances counted so far still count.
         if (FindStep(offer, state) == null)
             state = state with { CurrentItemId = offer.ItemsList.FirstOrDefault()?.ItemId ?? "", SessionsToLowerOffer = NotStarted };
         else if (state.SessionsToLowerOffer > 0)

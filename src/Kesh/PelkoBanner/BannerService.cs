@@ -64,8 +64,8 @@ public sealed class BannerService : IBannerService
     public bool IsBannerEnabled() => _config.Enable && !PelkoKit.isPremium();
     public bool IsBannerVisible() => IsBannerEnabled() && Model.IsShown;
 
-    // The safe area's y axis points up, so its top is the height that a phone covers at the lower edge: 0 on a desktop. Half of
-    // that is taken off the banner's height.
+    // With y up, the safe area's Top is the height that a phone covers at the window's lower edge. On a desktop that is 0, and the
+    // banner has its full height.
     public float GetBannerHeight() => PelkoKit.GetBackgroundBannerSize() - Display.SafeArea.Top / 2;
 
     public void UpdatePremium()

@@ -16,12 +16,15 @@ public class DebugServiceTests
         Assert.False(game.App.Store.Has("DebugData.MenuButtonX"));
     }
 
-    /// <summary>Runs ten frames a second, so half a second is over with the sixth frame.</summary>
+    /// <param name="sideways">
+    /// The sideways acceleration in each frame, in units of gravity. There are ten frames a second, so half a second is over with the
+    /// sixth one.
+    /// </param>
     [Theory]
     [InlineData(false, true, new[] { 1.5f, 2.5f, -2.5f, 0, 0, 0, 0 })]
     [InlineData(false, false, new[] { 1.5f, 2.5f, 0.5f, 0, 0, 0, 0 })]      // a jolt to one side
-    [InlineData(false, false, new[] { 1.2f, 1.2f, -1.2f, 0, 0, 0, 0 })]
-    [InlineData(true, true, new[] { 1.2f, 1.2f, -1.2f, 0, 0, 0, 0 })]       // a tablet is heavier
+    [InlineData(false, false, new[] { 1.2f, 1.2f, -1.2f, 0, 0, 0, 0 })]     // too weak for a phone
+    [InlineData(true, true, new[] { 1.2f, 1.2f, -1.2f, 0, 0, 0, 0 })]       // but not for a tablet, which is heavier
     [InlineData(false, false, new[] { 1.5f, 2.5f, 0, 0, 0, 0, 0, -2.5f })]  // too slow
     public void AShakeMovesStronglyToBothSidesWithinHalfASecond(bool isTablet, bool isShake, float[] sideways)
     {

@@ -173,8 +173,8 @@ public sealed class LavaRunTests : IDisposable
         LocalPublisher.Current.Events.Written += line => reports.Add(ReadReport(line));
         LavaQuest.Begin(days: 1);
         LavaQuest.Win(2);
-        // The stored count of quests begins at 1 and rises with each start, so the first quest has the number 2. The invitation has
-        // 0, as the count is only read at a start. The reported coins are rounded down.
+        // The reports call the lava quest "acid_event". The stored count of quests begins at 1 and rises with each start, so the first
+        // quest has the number 2. The invitation has 0, as the count is only read at a start. The reported coins are rounded down.
         Assert.Equal("""
             event_is_available {"event_type":"acid_event","event_name":"acid_event_0"}
             event_started {"event_type":"acid_event","event_name":"acid_event_2"}

@@ -73,7 +73,7 @@ public sealed class ProfilePopupTests : IDisposable
     }
 
     [Fact]
-    public async Task ABirdAndAFrameAreSelectedByAClick()
+    public async Task AClickSelectsAFrameAndExplainsALockedBird()
     {
         Assert.Contains("owl", Profile.NewIcons.Value);
         var picker = await Show<ProfileAvatarPopupController>(ScreenNames.ProfileAvatarPopup);

@@ -60,7 +60,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     [InlineData(Three, "Mon 4 May 11:00", "last 9", "")]                              // MinLevelsBetweenStarts is 2, and this is level 10
     [InlineData(Three, "Mon 4 May 11:00", "last 8", "b2 2h")]
     [InlineData(Three, "Mon 4 May 11:00", "cooldown Mon 4 May 11:01", "")]
-    [InlineData(Calendar, "Sun 3 May 00:00", "", "b 1h")]                             // a window doesn't include its first moment
+    [InlineData(Calendar, "Sun 3 May 00:00", "", "b 1h")]                             // unlike a weekly event, a dated one can't start in its first moment
     [InlineData(Calendar, "Sun 3 May 00:01", "cooldown Mon 4 May 11:01", "day 1d")]   // the cooldown delays only events without a date
     [InlineData(Calendar, "Mon 4 May 00:00", "", "b 1h")]
     public void TheScheduledEventStarts(string config, string now, string before, string expected)

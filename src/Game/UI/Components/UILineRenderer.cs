@@ -104,7 +104,8 @@ public sealed class UILineRenderer : Graphic
         var points = _course.Points;
         if (points.Count > 1 && Thickness > 0)
         {
-            // The line is drawn as one shape, so that nothing shows where its parts meet or cross.
+            // All parts form one path, so that nothing shows where they meet or cross. Each is made as a Shape, which gives their
+            // outlines the same direction: with opposite ones, overlapping parts would leave a hole.
             pen.AddPath(Shape.Drawn(AddBand).Path);
             if (RoundTailCap)
                 AddRoundCap(pen, points[0], points[0] - points[1], TailCapSegments);

@@ -148,11 +148,13 @@ partial class RoadMapService
     {
         var container = _roadMapWidget!.RoadMapContainer;
         var (start, end) = GetRoadMapLevelsRange();
+        // The levels above a gate can be played while it is still closed. The map then begins with this gate.
         if (IsBeyondGate)
         {
-            // Such a player has last played a level below the gate, so the map shows some of these while the gate opens.
-            var hasWonNoneAboveGate = NewestLevel == start;
-            _roadMapFakeLevels = roadMapFactory.CreateFakeLevelsObject(container, canUnlock && hasWonNoneAboveGate ? FutureBlocksCount : 0, start);
+            // Without a win above the gate, the player comes from a level below it. Some of these are shown while the gate opens.
+            var comesFromBelow = NewestLevel == start;
+            var levelsBelowGate = canUnlock && comesFromBelow ? FutureBlocksCount : 0;
+            _roadMapFakeLevels = roadMapFactory.CreateFakeLevelsObject(container, levelsBelowGate, start);
         }
         for (var level = start; level < end; level++)
             AddLevelBlock(level, Progress.GetCountStars(level));

@@ -13,8 +13,11 @@ namespace GameTests;
 /// <summary>Checks all levels in the game's content against the plan from which they were generated.</summary>
 public sealed class CampaignTests : IDisposable
 {
-    /// <summary>The results of simulated players in each level. Cached, as they take long to compute.</summary>
-    static (PlannedLevel Plan, LevelsConfig.LevelData Entry, Trial Trial)[]? _trials;
+    /// <summary>
+    /// The results of simulated players in each level, with its limit: the number of mistakes or of seconds that it allows. Cached,
+    /// as they take long to compute.
+    /// </summary>
+    static (PlannedLevel Plan, LevelsConfig.LevelData Entry, int Limit, Trial Trial)[]? _trials;
 
     readonly GameDriver _game = new GameDriver().WithData();
     readonly ITestOutputHelper _output;
@@ -27,8 +30,8 @@ public sealed class CampaignTests : IDisposable
         _levels = [.. _campaign, .. Plan.GoldenPool.Select((plan, index) => (plan, Data.Configs.GoldenPoolLevels.GetLevelDataByIndex(index).Level!))];
     }
 
-    (PlannedLevel Plan, LevelsConfig.LevelData Entry, Trial Trial)[] Trials =>
-        _trials ??= [.. _levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, new Trial(level.Plan, new Puzzle(Read(level.Plan.Name)))))];
+    (PlannedLevel Plan, LevelsConfig.LevelData Entry, int Limit, Trial Trial)[] Trials =>
+        _trials ??= [.. _levels.AsParallel().AsOrdered().Select(level => (level.Plan, level.Entry, level.Entry.Value, new Trial(level.Plan, new Puzzle(Read(level.Plan.Name)))))];
 
     public void Dispose() => _game.Dispose();
 
@@ -87,8 +90,8 @@ public sealed class CampaignTests : IDisposable
     public void PlayersWinAsOftenAsTheDifficultyRequires()
     {
         foreach (var label in Trials.GroupBy(level => level.Entry.Difficulty))
-            _output.WriteLine($"{label.Key}: promised {Trial.PromisedWins(label.Key):0%}, who looks a little ahead wins {label.Average(level => level.Trial.AttentiveWins(level.Entry.Value)):0%}, who doesn't {label.Average(level => level.Trial.HastyWins(level.Entry.Value)):0%}");
-        Assert.Empty(Trials.Where(level => level.Trial.AttentiveWins(level.Entry.Value) < Trial.PromisedWins(level.Entry.Difficulty)).Select(level => $"{level.Plan.Name} is won too rarely"));
+            _output.WriteLine($"{label.Key}: promised {Trial.PromisedWins(label.Key):0%}, who looks a little ahead wins {label.Average(level => level.Trial.AttentiveWins(level.Limit)):0%}, who doesn't {label.Average(level => level.Trial.HastyWins(level.Limit)):0%}");
+        Assert.Empty(Trials.Where(level => level.Trial.AttentiveWins(level.Limit) < Trial.PromisedWins(level.Entry.Difficulty)).Select(level => $"{level.Plan.Name} is won too rarely"));
 
         // A normal level may take at most twice as long as the one before. Hard levels can take longer.
         var neighbours = Trials.Take(_campaign.Length - 1).Zip(Trials.Skip(1)).Where(static pair => pair.Second.Plan.Label == EDifficultyType.Default);
@@ -99,10 +102,10 @@ public sealed class CampaignTests : IDisposable
     public void RandomTapsRarelyWin()
     {
         var normal = Trials.Index().Where(static level => level.Item.Plan is { Label: EDifficultyType.Default, LoseCondition: LoseConditionType.Steps })
-            .Select(static level => (Number: level.Index + 1, level.Item.Plan.Name, Blind: level.Item.Trial.BlindWins(level.Item.Entry.Value), New: level.Item.Trial.NewcomerWins(level.Item.Entry.Value))).ToArray();
+            .Select(static level => (Number: level.Index + 1, level.Item.Plan.Name, Blind: level.Item.Trial.BlindWins(level.Item.Limit), New: level.Item.Trial.NewcomerWins(level.Item.Limit))).ToArray();
         Assert.InRange(normal.Where(static level => level.Number is >= 6 and < 10).Average(static level => level.Blind), 0, 0.5);
         Assert.InRange(normal.Where(static level => level.Number is >= 10 and < 20).Average(static level => level.Blind), 0, 0.3);
-        var wonBlindly = Trials.Skip(20).Where(static level => level.Trial.BlindWins(level.Entry.Value) >= (level.Entry.LoseCondition == LoseConditionType.Time ? 0.05 : 0.1));
+        var wonBlindly = Trials.Skip(20).Where(static level => level.Trial.BlindWins(level.Limit) >= (level.Entry.LoseCondition == LoseConditionType.Time ? 0.05 : 0.1));
         Assert.Empty(wonBlindly.Select(static level => level.Plan.Name));
 
         // Beginners, who don't look ahead yet, must win often enough.

@@ -50,8 +50,8 @@ public sealed class ShowHideTests : IDisposable
     }
 
     [Theory]
-    // The expected text lists the calls after the cancellation, and the final state. The element always stays active. If it was
-    // being shown and the animation had begun, it also counts as shown.
+    // A cancelled transition leaves the element active, in the state "Show" or "Hide". Only if an animation is already showing the
+    // element, it just ends early, and the element is shown as usual.
     [InlineData(true, "during", "subscribe, shown True, now Shown")]
     [InlineData(true, "before", "now Show")]
     [InlineData(false, "during", "now Hide")]

@@ -34,7 +34,8 @@ public sealed class FailedLevelAnalyticsElement : InstantElement
 }
 
 /// <summary>
-/// Does nothing, as the reports of wins and of losses cover all ends of a level. The game doesn't use it.
+/// A placeholder for a report of any end of a level. Does nothing, as <see cref="CompletedLevelAnalyticsElement"/> and
+/// <see cref="FailedLevelAnalyticsElement"/> report all of them.
 /// </summary>
 public sealed class EndLevelAnalyticsElement : InstantElement
 {

@@ -38,9 +38,10 @@ public sealed class JumpWakes : Graphic
             .LinkTo(this, LinkKind.EndWhenDisabled).OnEnded(() => _wakes.Remove(wake));
     }
 
-    /// <summary>Draws the trail of a bird that has stopped after this share of its jump.</summary>
+    /// <summary>Draws a trail that stays, for a picture of a jump.</summary>
     /// <param name="height">The height of the jump.</param>
     /// <param name="width">The width of the bird.</param>
+    /// <param name="share">The share of the jump that the trail covers, from its start.</param>
     public void Show(Vector3 from, Vector3 to, float height, float width, float share = 1) =>
         _wakes.Add(new(from, to, height, WidthShare * width, length: 1) { Head = share });
 

@@ -141,7 +141,8 @@ public sealed class StoreStateModule
 
     /// <summary>
     /// Updates an item's cooldown if the item was bought since the last refresh. The first purchase starts a cooldown, and so does
-    /// the first one after its end. Each purchase in between uses up one of the claims that the cooldown allows.
+    /// the first one after its end. For each purchase in between, the player watches an advertisement, which reduces
+    /// <see cref="CooldownItem.AdsLeft"/> by 1.
     /// </summary>
     void UpdateCooldownCard(SellableItemData item)
     {

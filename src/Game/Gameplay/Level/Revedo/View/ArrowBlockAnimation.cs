@@ -26,6 +26,8 @@ public sealed class ArrowBlockAnimation : Component
         var settings = Data.Configs.Animations.ArrowAnimations;
         Color[] before = [.. body.colors.Select(static color => (Color)color.startColor)];
         controller.AnimateTemporaryColors([settings.LockedColor], settings.TimeChangeColor);
+        // After this wait, the arrow has its own colours again. The second fade is only visible if it had others when it was hit, such
+        // as those of an earlier hit.
         if (!await Wait.Seconds(settings.TimeChangeColor, DisableToken).Quietly())
             controller.AnimateTemporaryColors(before, settings.TimeChangeColor);
     }

@@ -42,7 +42,7 @@ public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyR
         _change = Blend(_initialColorsBuffer, colors, duration);
     }
 
-    /// <summary>Changes to temporary colours within this duration, and then restores the arrow's own colours at once.</summary>
+    /// <summary>Fades from the arrow's own colours to temporary ones within this duration, and then restores its own at once.</summary>
     public void AnimateTemporaryColors(Color[] tempColors, float duration)
     {
         _activeTempTween?.End();

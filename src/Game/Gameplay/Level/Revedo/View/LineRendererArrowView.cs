@@ -122,8 +122,12 @@ public sealed partial class LineRendererArrowView : MovingArrowView
         else if (!IsInPipe(headMiddle))
             (_line.EndShape, _line.EndOverhang) = (ArrowShapes.Head, HeadOffset);
         else
-            // Without the overhang, the line doesn't come out of the pipe before the head.
-            (_line.EndShape, _line.EndOverhang) = (null, IsInPipe(lineEnd) ? 0 : HeadOffset);
+        {
+            // The head is hidden inside the pipe. The line is extended to the head's middle only until it ends in the pipe itself.
+            // After that, the extended line would come out at the other side before the head.
+            var overhang = IsInPipe(lineEnd) ? 0 : HeadOffset;
+            (_line.EndShape, _line.EndOverhang) = (null, overhang);
+        }
     }
 
     bool IsInPipe(Vector3 point) =>
