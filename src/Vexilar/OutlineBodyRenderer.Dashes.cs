@@ -27,9 +27,11 @@ public sealed partial class OutlineBodyRenderer
         }
         else
         {
-            // The dash at the offset comes after a gap, and the gap after the end of another dash, if there is room for it.
-            _isDashing = offset > emptyLength;
-            _lengthLeft = _isDashing ? offset - emptyLength : offset;
+            // A gap precedes the dash at the offset. If it doesn't reach back to the start of the body, the body begins with the end
+            // of another dash.
+            var gapStart = offset - emptyLength;
+            _isDashing = gapStart > 0;
+            _lengthLeft = _isDashing ? gapStart : offset;
         }
     }
 

@@ -10,8 +10,7 @@ enum OutlineColoring { Whole, PerEdge, PerPoint }
 /// Extrudes an outline: each call of <see cref="AddRing"/> adds the outline's points at a place of the path, and
 /// <see cref="Join"/> connects the last two of these rings.
 /// </summary>
-/// <param name="isTip">Whether the texture is centred on each edge and keeps its size where the outline is scaled, as on tips. On
-/// bodies, it begins with the edge and is stretched.</param>
+/// <param name="isTip">Whether the texture keeps its size where the outline is scaled. On bodies, it is stretched.</param>
 sealed class OutlineSweep(bool isTip = false)
 {
     /// <summary>The number of a ring's points in each of the arrow's meshes.</summary>
@@ -45,7 +44,8 @@ sealed class OutlineSweep(bool isTip = false)
         foreach (var edge in _edges)
         {
             var mesh = _arrowRenderers[edge.meshIndex].arrowMesh;
-            var textureX = isTip ? GetTextureStart(edge, scale) : 0;
+            // On an edge of a tip from x = 1 to x = -1, the texture's x goes from -1 to 1.
+            var textureX = isTip ? -scale.X * edge.points[0].position.X : 0;
             for (var i = 0; i < edge.points.Count; i++)
             {
                 var point = edge.points[i];
@@ -88,12 +88,6 @@ sealed class OutlineSweep(bool isTip = false)
             _edgeStarts[edge.meshIndex] = end;
         }
     }
-
-    /// <summary>
-    /// Returns the texture's x at the start of a tip's edge. For an edge from x = 1 to x = -1, this is -1. The texture's 0 is then in
-    /// the middle of the edge.
-    /// </summary>
-    static float GetTextureStart(OutlineEdge edge, Vector2 scale) => -scale.X * edge.points[0].position.X;
 
     /// <summary>Sets the count of each mesh to 0.</summary>
     void Clear(List<int> counts)

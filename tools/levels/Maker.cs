@@ -63,10 +63,7 @@ public sealed class Maker(PlannedLevel plan)
         oddOne!.Indices!.Reverse();
     }
 
-    /// <summary>
-    /// Weakens blocks that need more arrows than can leave before them. Joining arrows can cause this, as it reduces their
-    /// number.
-    /// </summary>
+    /// <summary>Weakens blocks that need more arrows than can leave before them.</summary>
     static void WeakenBlocks(LevelDto level)
     {
         while (new Puzzle(level).Solve().Leaving is var leaving && level.LevelFeatureData.FindIndex(block => block.GetCount() > leaving) is var lasting and >= 0)

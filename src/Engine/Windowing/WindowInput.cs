@@ -123,9 +123,9 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     }
 
     /// <summary>
-    /// Returns the time of a press or release. On X11, SDL only knows when <see cref="ReadEventsOfFrame"/> has read it. The time is then
-    /// estimated, so that clicks are short and far apart. Example: a click and another press arrive during a frame of 0.5 s. The
-    /// click begins at 0 s and ends at 0.03 s, and the other press is at 0.5 s.
+    /// Returns the time of a press or release. On X11, SDL gives all events of a frame the time at which they are read, after the frame.
+    /// The real times are then estimated: clicks are short, and the last press is as late as possible. Example: a click and another
+    /// press arrive during a frame of 0.5 s. The click begins at 0 s and ends at 0.03 s, and the other press is at 0.5 s.
     /// </summary>
     double TimeOf(in SDL_MouseButtonEvent button)
     {

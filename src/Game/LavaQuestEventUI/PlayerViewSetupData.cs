@@ -6,5 +6,8 @@ namespace LavaQuestEventUI;
 /// <summary>The initial data of a bird on the road.</summary>
 /// <param name="PlayerData">The participant to whom the bird belongs.</param>
 /// <param name="Offset">The position relative to the middle of the step, in canvas units.</param>
-/// <param name="IsRemove">Whether the bird will miss the next step. Only set for the player's, and on a step with more birds than places.</param>
+/// <param name="IsRemove">
+/// Whether the bird will miss the next step and fall into the lava. On a step that shows all its birds, only the player's own can have
+/// this flag.
+/// </param>
 public readonly record struct PlayerViewSetupData(IPlayerViewData PlayerData, Vector3 Offset, bool IsRemove);

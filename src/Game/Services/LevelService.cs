@@ -67,9 +67,10 @@ public static class LevelService
             return;
         }
         var isNewLevel = PassedLevels < UsualLevels.LevelsAmount;
-        // Levels may be added to the list while the player repeats earlier ones. The new ones then come first, and the repetition
-        // continues afterwards where it was.
-        var isRepetitionPaused = isNewLevel && CurrentLevelIndex < PassedLevels;
+        // Once all levels are passed, the player repeats earlier ones, which have lower indexes.
+        var hasBegunToRepeat = CurrentLevelIndex < PassedLevels;
+        // If levels are added to the list later, these come first, and the repetition then continues where it was.
+        var isRepetitionPaused = hasBegunToRepeat && isNewLevel;
         if (!isRepetitionPaused)
             CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
         if (isNewLevel)

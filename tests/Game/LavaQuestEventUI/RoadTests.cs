@@ -30,7 +30,7 @@ public sealed class RoadTests : IDisposable
     {
         var road = _game.Show(new Area { Place = Place.Centre(300, 0) });
         var steps = Enumerable.Range(0, count).Select(_ => new Area { Place = Place.Bottom(0, 10, 10) }.Rect).ToArray();
-        new StepInstancesScrollPlacerBy3Columns { ScrollContent = road, Right = right, StartItemsColumnsPattern = [1] }.Set(steps);
+        new StepInstancesScrollPlacerBy3Columns { ScrollContent = road, Right = right, FirstColumns = [1] }.Set(steps);
         Assert.Equal(places, string.Join(", ", steps.Select(static step => $"{step.AnchoredPosition.X} {step.AnchoredPosition.Y}")));
         Assert.Equal(growth, road.Rect.Height);
     }

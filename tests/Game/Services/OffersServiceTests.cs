@@ -24,8 +24,11 @@ public sealed class OffersServiceTests : IDisposable
     {
         Configure("""{"ItemId": "hints", "ItemIfNotBought": "hammers", "AppearancesToWaitForChange": 2}, {"ItemId": "hammers", "SessionsToWaitForChange": 2}""");
         Assert.Equal("hints hints hammers hammers", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Show())));
-        // Hammers are the last step, which ends at the second start from here. The third one begins with the first step again.
-        Assert.Equal("hammers - hints", string.Join(' ', Enumerable.Range(0, 3).Select(_ => StartAgain())));
+        Assert.Equal("hammers", StartAgain());
+        // The second start ends the hammers, which were the last step.
+        Assert.Equal("-", StartAgain());
+        // Then the offer begins again.
+        Assert.Equal("hints", StartAgain());
     }
 
     /// <summary>An open window must not lose its card while the player looks at it.</summary>

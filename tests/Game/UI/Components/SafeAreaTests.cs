@@ -46,8 +46,9 @@ public class SafeAreaTests
 
     [Theory]
     [InlineData(2160, SafeAreaAlign.Stretch, 0, 2160)]
-    // On narrow screens, margins apply that the device doesn't report: 4.187 % of the height below, and 204 pixels in total.
+    // A slim screen is covered at both ends, even if the device doesn't report it: here by 100.49 pixels below and 103.51 above.
     [InlineData(2400, SafeAreaAlign.Stretch, 100.49f, 2296.49f)]
+    // Aligned to one end, the panel has both anchors there.
     [InlineData(2400, SafeAreaAlign.Top, 2296.49f, 2296.49f)]
     // A banner takes 100 density-independent pixels, which are 300 pixels here.
     [InlineData(2400, SafeAreaAlign.Bottom, 400.49f, 400.49f, true)]

@@ -5,8 +5,8 @@ using Services;
 namespace Gameplay.Sequence.StartElement;
 
 /// <summary>
-/// Unlocks the player's stage on the road map as soon as they have enough stars for it. They can play its levels even before
-/// that; the stars of those levels aren't spent.
+/// Opens the gate at the end of a stage if the player has won all levels before it and has enough stars, and spends the stars of these
+/// levels. Players can pass a closed gate: the stars that they win behind it help to open it, but aren't spent.
 /// </summary>
 public sealed class UnlockStageElement : InstantElement
 {

@@ -74,10 +74,9 @@ partial class LavaEventRoadMapComponent : UiComponent
             InstancesParent = steps,
             PositionsSetter = new StepInstancesScrollPlacerBy3Columns
             {
-                // The first row begins half a row below the middle of the bank.
-                ScrollContent = _road, ChestFieldWidth = FieldWidth, ChestRowHeight = RowHeight, BottomOffset = BankFromBottom - RowHeight / 2,
-                // The first row is that of the bank. It isn't further from the second one than the others are from each other.
-                StartItemsColumnsPattern = [MiddleColumn], FromSecondItemYOffset = 0,
+                ScrollContent = _road, FieldWidth = FieldWidth, RowHeight = RowHeight,
+                // The bank is in the middle of the first row.
+                FirstColumns = [MiddleColumn], BottomOffset = BankFromBottom - RowHeight / 2, GapAfterFirstRow = 0,
             },
         };
         _participantViews = new()

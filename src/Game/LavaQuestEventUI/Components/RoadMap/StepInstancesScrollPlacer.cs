@@ -18,21 +18,19 @@ public abstract class StepInstancesScrollPlacer : Component
     public abstract void Set(IReadOnlyList<RectTransform> items);
 }
 
-/// <summary>
-/// Places each step in a row of its own, in a zigzag between three columns. Some names here call a step a chest.
-/// </summary>
+/// <summary>Places each step in a row of its own, in a zigzag between three columns.</summary>
 public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPlacer
 {
     const int COLUMNS_COUNT = 3;
 
-    /// <summary>The columns of the steps after <see cref="StartItemsColumnsPattern"/>.</summary>
+    /// <summary>The columns of the steps after <see cref="FirstColumns"/>.</summary>
     static readonly int[] ZigZag = [1, 2, 1, 0];
 
     /// <summary>The width of all columns together; 0 for the width of the road.</summary>
-    public float ChestFieldWidth { get; set; }
+    public float FieldWidth { get; set; }
 
     /// <summary>The height of the row of each step.</summary>
-    public float ChestRowHeight { get; init; } = 100;
+    public float RowHeight { get; init; } = 100;
 
     /// <summary>The distance between the lower end of the road and the first row.</summary>
     public float BottomOffset { get; init; }
@@ -41,30 +39,30 @@ public sealed class StepInstancesScrollPlacerBy3Columns : StepInstancesScrollPla
     public bool Right { get; init; } = true;
 
     /// <summary>The additional distance between the first row and all others.</summary>
-    public float FromSecondItemYOffset { get; init; } = 200;
+    public float GapAfterFirstRow { get; init; } = 200;
 
     /// <summary>The columns of the first steps, from 0 for the left one to 2.</summary>
-    public int[] StartItemsColumnsPattern { get; init; } = [];
+    public int[] FirstColumns { get; init; } = [];
 
     public override void Set(IReadOnlyList<RectTransform> items)
     {
         var content = ScrollContent.Rect;
-        if (ChestFieldWidth == 0)
-            ChestFieldWidth = content.Width;
+        if (FieldWidth == 0)
+            FieldWidth = content.Width;
         // The road already has the height of its ends, which includes BottomOffset.
-        content.SizeDelta += new Vector2(0, items.Count * ChestRowHeight + (items.Count > 1 ? FromSecondItemYOffset : 0));
-        var columnWidth = ChestFieldWidth / COLUMNS_COUNT;
+        content.SizeDelta += new Vector2(0, items.Count * RowHeight + (items.Count > 1 ? GapAfterFirstRow : 0));
+        var columnWidth = FieldWidth / COLUMNS_COUNT;
         for (var row = 0; row < items.Count; row++)
             items[row].AnchoredPosition = new(
                 columnWidth * (GetColumn(row) - 1),
-                BottomOffset + ChestRowHeight / 2 + ChestRowHeight * row + (row > 0 ? FromSecondItemYOffset : 0));
+                BottomOffset + RowHeight / 2 + RowHeight * row + (row > 0 ? GapAfterFirstRow : 0));
     }
 
     int GetColumn(int row)
     {
-        if (row < StartItemsColumnsPattern.Length)
-            return StartItemsColumnsPattern[row];
-        var column = ZigZag[(row - StartItemsColumnsPattern.Length) % ZigZag.Length];
+        if (row < FirstColumns.Length)
+            return FirstColumns[row];
+        var column = ZigZag[(row - FirstColumns.Length) % ZigZag.Length];
         return Right ? column : COLUMNS_COUNT - 1 - column;
     }
 }

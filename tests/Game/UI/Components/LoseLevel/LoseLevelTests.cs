@@ -106,10 +106,10 @@ public sealed class LoseLevelTests : IDisposable
         var answer = Ask(LoseConditionType.Stars, variants: variants);
         var screen = ServiceLocator.UI.Canvas.Object;
         Assert.Equal((sellsForGold, sellsForVideo), (screen.Find<GoldButton>() != null, screen.Find<AdRewardButton>() != null));
+        // The first press only shows what giving up costs.
         _game.Driver.Press(Key.Escape);
         _game.Driver.Run(0.3f);
         Assert.False(answer.IsCompleted);
-        // The first click on the close button shows what giving up costs, the second gives up.
         _game.Driver.Press(Key.Escape);
         _game.Driver.Run(0.3f);
         Assert.True(answer.IsCompleted);
