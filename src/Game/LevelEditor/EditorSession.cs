@@ -44,7 +44,7 @@ public sealed class EditorSession
     public bool CanUndo => _current > 0;
     public bool CanRedo => _current < _steps.Count - 1;
 
-    /// <summary>The brush's colour and size.</summary>
+    /// <summary>The number of the colour that the brush paints with, and the width of the brush in cells.</summary>
     public (int Region, int Size) Brush { get; set; } = (Region: 0, Size: 3);
 
     /// <summary>The step that was last saved to a file.</summary>

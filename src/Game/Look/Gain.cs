@@ -29,6 +29,6 @@ public sealed class Gain : UiComponent
     public Icon Icon { get; }
     public Label Amount { get; }
 
-    /// <summary>Creates a line for the left end of a gain, which separates it from the one before.</summary>
-    public static Divider LineBefore() => new() { Place = Place.Left(0, Divider.Width, 90) };
+    /// <summary>Creates the line that separates a gain from the one to its left.</summary>
+    public static Divider NewDividerAtLeft() => new() { Place = Place.Left(0, Divider.Width, 90) };
 }

@@ -11,10 +11,13 @@ namespace PelkoCombo;
 [Template(ComboConstants.PANEL_NAME)]
 public sealed class ComboPanel : UiComponent, ISubpanelController
 {
-    /// <summary>Marks the place of the view, which itself is in <see cref="_container"/>.</summary>
+    /// <summary>An empty area that marks the position of the view.</summary>
     readonly UiComponent _viewPosition = new Area();
 
-    readonly UiComponent _stage, _container = new Area();
+    /// <summary>The parent of the view.</summary>
+    readonly UiComponent _container = new Area();
+
+    readonly UiComponent _stage;
     readonly CanvasGroup _fadeGroup = new();
     Combo? _combo;
     bool _isUpdating;

@@ -15,7 +15,7 @@ public sealed class PiggyBankWinWidget : UiComponent
         Place = Place.Centre(Gain.Width, Gain.Height);
         RewardCount = gain.Amount;
         _mainAnimation = Object.Add(new ClipPlayer { Clips = [new Clip("Hop", 0.5f).Scale(gain.Icon.Transform, (0, 1), (0.2f, 1.25f), (0.5f, 1))] });
-        Add(gain, Gain.LineBefore());
+        Add(gain, Gain.NewDividerAtLeft());
     }
 
     public Label RewardCount { get; }

@@ -4,10 +4,7 @@ using Look;
 
 namespace DynamicDebugMenu.Elements;
 
-/// <summary>
-/// A menu row: a label with controls beside it, or below it in a narrow window. The controls' handlers are called from the row's
-/// first frame on.
-/// </summary>
+/// <summary>A menu row: a label with controls beside it, or below it in a narrow window.</summary>
 public abstract class DDMElement : LayoutGroup
 {
     internal const float Sides = 60;

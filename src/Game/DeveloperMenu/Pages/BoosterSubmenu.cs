@@ -22,7 +22,9 @@ public static class BoosterSubmenu
     /// <param name="rewrite">Whether the new time replaces the time left. Otherwise it is added.</param>
     static void SetInfiniteMovesSeconds(int seconds, bool rewrite)
     {
-        if (GlobalServiceContainer.Get<InfiniteMovesService>() is { } service)
-            service.SetLastSeconds(seconds <= 0 ? 0 : seconds + (rewrite ? 0 : service.LastSeconds));
+        if (GlobalServiceContainer.Get<InfiniteMovesService>() is not { } service)
+            return;
+        var secondsKept = rewrite ? 0 : service.LastSeconds;
+        service.SetLastSeconds(seconds <= 0 ? 0 : secondsKept + seconds);
     }
 }

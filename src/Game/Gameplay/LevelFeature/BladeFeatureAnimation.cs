@@ -21,7 +21,6 @@ public sealed class BladeFeatureAnimation : Component, IFeatureShakeAnimation
         var settings = Data.Configs.Animations.BladeFeatureAnimation;
         Tween.EndAll(AnimationRoot);
         (AnimationRoot.LocalPosition, AnimationRoot.LocalEuler) = (Vector3.Zero, BoardPose.LyingFlat);
-        // Only the movement along x is visible: y points to the camera.
         return new TweenSequence()
             .Append(AnimationRoot.ShakePosition(settings.Duration, new(settings.Strength, settings.Strength, 0), settings.Vibrato))
             .Join(AnimationRoot.ShakeRotation(settings.Duration, new(0, DegreesPerCell * settings.Strength, 0), 2 * settings.Vibrato))

@@ -20,7 +20,7 @@ static class FeatureSearch
         foreach (var diagonal in Diagonals)
             if (views.GetValueOrDefault(tile + diagonal) is IDirectionSwitcherFeature pipe
                 && LevelGridUtils.IsInside(pipe.Position, Cell.Zero, size)
-                && PipeFeatureData.BlockedCorner[(pipe.RotationType, direction)] == diagonal)
+                && PipeFeatureData.IsInWay(pipe.RotationType, diagonal, direction))
                 return pipe as IInteractableFeature;
         return null;
     }

@@ -48,6 +48,11 @@ public sealed class PipeFeatureData
         return false;
     }
 
+    /// <summary>
+    /// Returns whether a pipe blocks an arrow that enters a cell in this direction. The offset leads from the cell to the pipe.
+    /// </summary>
+    public static bool IsInWay(Type rotationType, Cell offset, Direction direction) => BlockedCorner[(rotationType, direction)] == offset;
+
     /// <summary>Returns the orientation of the pipe on a mirrored board.</summary>
     public PipeFeatureData Flip(bool horizontal, bool vertical)
     {

@@ -51,7 +51,7 @@ public sealed class RibbonStoreBlockController : StoreBlockController
                 _scrollPointsController.CreatePoint(i, _columnSize, nextPosition: new(x, 0));
         }
         _scrollPointsController.OnChangePage(_pagedScroll.CurrentPage);
-        // The block is as wide as all its cards together, like a block without pages.
+        // The width includes the cards of all pages.
         Rect.Size = Cards.Count == 0 ? default : new(x, _blockHeight);
         CardsContainer.Rect.Width = x;
     }

@@ -30,8 +30,8 @@ public abstract class LevelNumberLabel : UiComponent
 }
 
 /// <summary>
-/// Shows the number of the player's current level, or with the road map, of the level after the one chosen there. Meant for new
-/// screens; the game doesn't use it yet.
+/// Shows the number of the level after the one that is chosen on the road map. Without a road map, it shows that of the player's
+/// current level. Meant for new screens; the game doesn't use it yet.
 /// </summary>
 public sealed class CurrentLevelNumberLabelComponent : LevelNumberLabel
 {

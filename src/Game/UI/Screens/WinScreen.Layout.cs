@@ -54,7 +54,7 @@ partial class WinScreen
         _starsAnim = Object.Add(new ClipPlayer { Clips = [new Clip("Glare", GlareSeconds).Number(ShineOnStars, (0, 0, Ease.Linear), (GlareSeconds, 1, Ease.Linear))] });
         var reward = new Gain("coin", "Win.Reward") { Children = [_rewardMultiplierLabel] };
         _singleRewardText = reward.Amount;
-        _widgetContainers = [new Area { Name = "WinStreakWidgetContainer", Place = Place.Centre(Gain.Width, Gain.Height), Active = false, Children = [Gain.LineBefore()] }];
+        _widgetContainers = [new Area { Name = "WinStreakWidgetContainer", Place = Place.Centre(Gain.Width, Gain.Height), Active = false, Children = [Gain.NewDividerAtLeft()] }];
         Object.Add(new WindowShape(Arrange));
         Add(
             _volley = new() { IsCentred = true, TakesRays = true },

@@ -5,7 +5,7 @@ namespace Kesh.Infrastructure.Tools;
 
 public static class TutorialExtensions
 {
-    /// <summary>Sets the camera of a tutorial's canvas, which darkens the rest of the screen.</summary>
+    /// <summary>Sets the canvas's camera. This has no visible effect, as every canvas is drawn over the window.</summary>
     public static void FixTutorialFade(this Canvas canvas, Camera camera)
     {
         ArgumentNullException.ThrowIfNull(canvas);

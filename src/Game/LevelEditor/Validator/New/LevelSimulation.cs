@@ -141,7 +141,7 @@ public static class LevelSimulation
         if (!TryGetArrowDirection(step, out var direction))
             return false;
         foreach (var diagonal in (ReadOnlySpan<Cell>)[new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)])
-            if (features.GetValueOrDefault(pos + diagonal) is PipeFeatureSim pipe && PipeFeatureData.BlockedCorner[(pipe.Type, direction)] == diagonal)
+            if (features.GetValueOrDefault(pos + diagonal) is PipeFeatureSim pipe && PipeFeatureData.IsInWay(pipe.Type, diagonal, direction))
                 return true;
         return false;
     }

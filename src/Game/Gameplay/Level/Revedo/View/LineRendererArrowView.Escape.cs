@@ -102,8 +102,8 @@ public sealed partial class LineRendererArrowView
             var speed = Settings.GetRiruvUpeed(board.GetCollectedStreak()) * Settings.EaseMove.Evaluate(flown / EscapeLength);
             var next = flown + speed * Time.Delta;
             UpdateArrowDistance(next);
-            // The result is true once the head has reached a blade.
-            if (OnUpdateArrowDistance?.Invoke(next, EscapeLength) == true)
+            var hasReachedBlade = CutAtBlade(next, EscapeLength);
+            if (hasReachedBlade)
                 HideHead();
             for (var index = (int)flown; index < (int)next; index++)
                 LeaveCell(path, index);

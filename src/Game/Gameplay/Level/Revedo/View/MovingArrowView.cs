@@ -121,6 +121,11 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
         Arrow = null;
     }
 
+    /// <summary>Lets a blade on the way hide what has flown into it. Returns whether the arrow has reached the blade.</summary>
+    /// <param name="distance">The number of cells that the arrow has covered.</param>
+    /// <param name="total">The number of cells of its whole flight.</param>
+    protected bool CutAtBlade(float distance, float total) => OnUpdateArrowDistance?.Invoke(distance, total) == true;
+
     protected Color ColorOf(Cell tile, IReadOnlyList<ArrowPartData> ownColors) => Theme?.OwnColorOf(Arrow!, tile, ownColors) ?? CurrentColor;
 
     /// <summary>Interrupts an escape that is still running, and returns the token for the next one.</summary>

@@ -131,7 +131,7 @@ public sealed class SpriteArrowView : MovingArrowView
                 MoveBeyond(path);
             if (step < path.Arrow.Tiles.Count)
                 ShowDot(path.Arrow, step);
-            var hasReachedBlade = OnUpdateArrowDistance?.Invoke(step + 1, EscapeSteps) == true;
+            var hasReachedBlade = CutAtBlade(step + 1, EscapeSteps);
             if (hasReachedBlade)
             {
                 if (!hasShaken)
