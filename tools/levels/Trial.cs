@@ -45,6 +45,9 @@ public sealed class Trial
     /// <summary>The average number of stars of an attentive player.</summary>
     public double Stars => _attentive.Average(static game => Math.Max(1, 3 - game.Mistakes));
 
+    /// <summary>The number of mistakes if every arrow bumps. Further bumps of the same arrow don't count.</summary>
+    int MostPossibleMistakes => _careful[0].Arrows;
+
     /// <summary>Returns the share of levels of this difficulty that an attentive player should win.</summary>
     public static double PromisedWins(EDifficultyType label) => label switch
     {
@@ -58,9 +61,9 @@ public sealed class Trial
     {
         if (_plan.Value is { } value)
             return value;
-        // Only an arrow's first bump counts, so this level can't be lost.
+        // The first levels can't be lost.
         if (_plan.Kind == Kind.First)
-            return _careful[0].Arrows;
+            return MostPossibleMistakes;
         var needed = _attentive.Select(Need).Order().ElementAt((int)Math.Ceiling(PromisedWins(_plan.Label) * Games) - 1);
         if (_plan.LoseCondition == LoseConditionType.Time)
             return (int)Math.Ceiling(Math.Max(needed, SpareTime * Seconds) / RoundSeconds) * RoundSeconds;

@@ -106,10 +106,9 @@ sealed class ThickLine
         var cosine = Vector2.Dot(before, after);
         if (cosine > SoftTurn)
         {
-            // The edges are _half to the right of both parts of the line. This vector points to where they meet, but ends
-            // 1 + cosine to the right.
-            var toCorner = Right(before + after);
-            _outline.Add(at + toCorner * (_half / (1 + cosine)));
+            var towardsCorner = Right(before + after);      // the direction in which the edges of both parts meet
+            var distanceFromLine = 1 + cosine;              // of this vector's end; that of the corner is _half
+            _outline.Add(at + towardsCorner * (_half / distanceFromLine));
             return;
         }
         var sine = before.X * after.Y - before.Y * after.X;

@@ -163,8 +163,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         var skipped = lastStep - run.CurrentStepIndex;
         for (var i = 0; i < skipped; i++)
             IncreaseProgress(run);
-        // Marks this number of steps as seen, counted from the start of the run. A new run then only animates its last steps. One that
-        // was already in progress animates more of them.
+        // The progress screen animates all steps after this one: the last ones in a new run, more if the run was in progress.
         OnUserSeenStepProgress(skipped);
         IncreaseProgress(run);
     }

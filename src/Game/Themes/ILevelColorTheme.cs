@@ -30,8 +30,9 @@ static class LevelColorThemeExtensions
     /// <summary>Returns the colour that the level defines for an arrow, or else that of the theme.</summary>
     public static Color ColorOf(this ILevelColorTheme theme, Arrow arrow)
     {
-        // Random is also the type of arrows for which the level defines only a colour. Without one, theirs is black or transparent.
-        var hasOwnColor = arrow.colorType == ColorType.Random && arrow.color != Color.Black && arrow.color != Color.Clear;
+        // Despite its name, the type Random keeps a colour that the level defines. Black and transparent stand for none.
+        var isColorDefined = arrow.color != Color.Black && arrow.color != Color.Clear;
+        var hasOwnColor = arrow.colorType == ColorType.Random && isColorDefined;
         return hasOwnColor ? arrow.color : theme.GetArrowColor(arrow, SaveUtility.DarkTheme, Data.Configs.Start.UseOldDarkArrowColors);
     }
 

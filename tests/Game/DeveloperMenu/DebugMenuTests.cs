@@ -72,7 +72,7 @@ public sealed class DebugMenuTests : IDisposable
         // Fewer would mean that the test has missed pages or rows.
         Assert.True(pressed > 70, $"{pressed}");
 
-        // A win must count only once, so no second game may be running.
+        // No row may leave an earlier level running beside the new one. Both would count this win.
         Menu?.CloseMenu();
         GoTo("level");
         var level = Data.Meta.CurrentLevel.Value;

@@ -41,7 +41,8 @@ public sealed class InfiniteMovesServiceTests : IDisposable
     public void TheLimitOfMovesReturnsWhenInfiniteMovesEnd(LoseConditionType condition, int limit)
     {
         _game.Play(Board, condition, value: 10);
-        _game.Tap("AAAB");
+        // A bumps into B. Then B leaves, and three arrows are left.
+        _game.Tap("AB");
         _game.Resume(condition, value: 10);
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
         _game.Driver.Run(15);

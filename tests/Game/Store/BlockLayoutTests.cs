@@ -26,8 +26,8 @@ public sealed class BlockLayoutTests : IDisposable
     [InlineData(false, 3, "1x90 (1x90) 1x90", "10,20 110,20", "210x75")]
     [InlineData(false, 3, "(1x90)", "", "10x75")]        // the row counts although its card is hidden
     [InlineData(false, 3, "", "", "0x0")]
-    // With a dynamic height, each row is as high as its tallest card, and 50 is the gap to the next one. The block's height leaves
-    // out the 20 above the first row.
+    // With a dynamic height, each row is as high as the tallest card so far, and 50 is the gap between rows. After a card of 300,
+    // a row with a card of 100 is 300 high too. The block's height leaves out the 20 above the first row.
     [InlineData(true, 1, "1x300 1x100 1x100", "10,20 10,370 10,720", "110x1005")]
     [InlineData(true, 2, "1x100 1x300 1x100", "10,20 110,20 10,370", "210x655")]
     [InlineData(true, 1, "(1x300)", "", "10x0")]

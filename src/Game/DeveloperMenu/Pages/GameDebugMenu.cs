@@ -42,10 +42,7 @@ public static partial class GameDebugMenu
         [AppLanguage.Ukrainian] = "uk",
     };
 
-    /// <summary>
-    /// The number of the level that was last chosen here. When the menu opens, it is the current level's index, which is one less
-    /// than its number.
-    /// </summary>
+    /// <summary>The index of the current level when the menu was opened.</summary>
     static int _level;
 
     /// <summary>The names of all levels, in the order of the numbers in them.</summary>
@@ -122,10 +119,10 @@ public static partial class GameDebugMenu
     static void CreateGoByNumber(DDMContext context) =>
         DDMInputButton.Create(context, "Level: ", "GO", ContentType.WholeNumber, $"{Data.Meta.CurrentLevel.Value}", text =>
         {
-            // With an empty field, this goes to the level before the current one, whose number equals the current index.
-            if (int.TryParse(text, out var level))
-                _level = level;
-            GoToLevel(context, Math.Max(1, _level));
+            // Indexes begin at 0 and numbers at 1, so the current level's index is the number of the previous one.
+            var previousLevel = _level;
+            var level = int.TryParse(text, out var typed) ? typed : previousLevel;
+            LevelJump.GoTo(Math.Max(1, level), context.Main);
         }).UseWhile(static () => Whereabouts.CanGoElsewhere);
 
     static void CreateGoByList(DDMContext context)
@@ -143,7 +140,7 @@ public static partial class GameDebugMenu
             var chosen = _levelNames.ElementAtOrDefault(_selectedLevelIndex - 1);
             var index = Array.FindIndex(Data.Configs.Levels.GetAllLevelData(), level => level.LevelName == chosen);
             if (index >= 0)
-                GoToLevel(context, index + 1);
+                LevelJump.GoTo(index + 1, context.Main);
         }).UseWhile(static () => Whereabouts.CanGoElsewhere);
 
         void ShowName() => name.Label = $"Level Name: {_levelNames.ElementAtOrDefault(_selectedLevelIndex - 1)}";
@@ -167,12 +164,6 @@ public static partial class GameDebugMenu
 
     [GeneratedRegex(@"Level_(\d+)")]
     private static partial Regex LevelNumber();
-
-    static void GoToLevel(DDMContext context, int level)
-    {
-        _level = level;
-        LevelJump.GoTo(level, context.Main);
-    }
 
     static void CreateLanguage(DDMContext context)
     {

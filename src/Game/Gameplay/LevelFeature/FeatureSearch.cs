@@ -9,8 +9,8 @@ static class FeatureSearch
     static readonly Cell[] Diagonals = [new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
 
     /// <summary>
-    /// Returns what an arrow meets when it enters this cell: the feature on it, or else a pipe beside the next cell whose opening
-    /// the arrow would cross there.
+    /// Returns the feature that an arrow meets when it enters this cell: the one on the cell, or else a pipe on a diagonal
+    /// neighbour that blocks the arrow (see <see cref="PipeFeatureData.BlockedCorner"/>).
     /// </summary>
     /// <param name="size">The size of the level's board. Pipes outside of it, which no valid level has, are never in the way.</param>
     public static IInteractableFeature? FindInWay(Dictionary<Cell, ILevelFeatureView> views, Cell size, Cell tile, Arrow.Direction direction)

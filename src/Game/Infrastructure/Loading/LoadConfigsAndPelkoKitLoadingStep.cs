@@ -22,7 +22,8 @@ public sealed class LoadConfigsAndPelkoKitLoadingStep(List<IAssetTaskAsyncLoader
         await Task.WhenAll(
         [
             .. _resources.Select(resource => resource.Load()),
-            // Polls the warm-up. Awaited, it could continue any number of frames later on a busy machine.
+            // The warm-up ends on another thread. Checking it in each frame continues the start in the very next one. Awaiting it
+            // could take some frames more on a busy machine, until that thread has passed on the result.
             Wait.Until(() => PelkoKit.GetInitState() == EInitState.Done && PelkoKitInit.WarmedUp.IsCompleted).AsTask(),
         ]);
         // Throws the exception if the warm-up has failed.

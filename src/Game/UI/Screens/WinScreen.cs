@@ -51,11 +51,9 @@ public sealed partial class WinScreen : BaseScreen
         _homeButton.Active = UIUtility.CanShowHomeScreen();
         _counters.Align = _homeButton.Active ? Align.Left : Align.Centre;
         _rewardMultiplierLabel.Active = false;
-        if (Meta.CurrentLevel.Value < Rewards.WinScreenX2ButtonStartLevel)
-        {
-            _continueButtonAnimation.ShowAsync(immediately: true).Forget();
+        var offersVideo = Meta.CurrentLevel.Value >= Rewards.WinScreenX2ButtonStartLevel;
+        if (!offersVideo)
             return;
-        }
         _adsRewardButtonText.Text = _adsRewardLaterText.Text = Rewards.GetExtraRewardText(BaseReward);
         _adsButton.Init();
         _adsButton.Setup(Placement.Ads.RewardedWinLevelX3, success => ShowRewardedComplete(success).Forget());

@@ -67,6 +67,7 @@ public sealed class ArrowPathTests
         Assert.Equal(expected, Describe(board.FindWay(board.Remaining[0])));
     }
 
+    /// <summary>The arrow would circle endlessly without meeting an obstacle.</summary>
     [Fact]
     public void ARingOfPipesBlocksAnArrow()
     {

@@ -241,7 +241,7 @@ public sealed class RoadMapTests : IDisposable
         Assert.False(ServiceLocator.UI.Canvas.TakesInput);
         Map.DeInit();
 
-        // Levels outside of the view haven't been positioned yet.
+        // In an inactive parent, the map waits for its layout. It must not appear after it was removed.
         _parent.Active = false;
         Open(currentLevel: 25);
         Map.DeInit();

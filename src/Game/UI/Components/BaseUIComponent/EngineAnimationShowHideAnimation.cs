@@ -16,6 +16,7 @@ public sealed class EngineAnimationShowHideAnimation : UIShowHideAnimation
     public string ShowAnimationName { get; init; } = "";
     public float ShowSpeedMultiplier { get; init; } = 1;
 
+    /// <summary>The clip that follows the one to show the element. Without that one, it isn't played either.</summary>
     public string IdleAnimationName { get; init; } = "";
     public float IdleSpeedMultiplier { get; init; } = 1;
 
@@ -25,9 +26,10 @@ public sealed class EngineAnimationShowHideAnimation : UIShowHideAnimation
 
     public override async Task PlayShowAnimationAsync(CancellationToken cancellationToken)
     {
+        if (ShowAnimationName.Length == 0)
+            return;
         await Play(ShowAnimationName, ShowDelay, ShowSpeedMultiplier, cancellationToken);
-        if (ShowAnimationName.Length > 0)
-            Animation?.Play(IdleAnimationName, IdleSpeedMultiplier);
+        Animation?.Play(IdleAnimationName, IdleSpeedMultiplier);
     }
 
     public override Task PlayHideAnimationAsync(CancellationToken cancellationToken) =>

@@ -91,8 +91,7 @@ public sealed partial class LineRendererArrowView
         var (enteredStep, flown) = (-1, 0f);
         while (flown < EscapeLength && _lineRendererArrowPath.visibleLength > 0)
         {
-            // An arrow may pass the end of its path before it has entered the last cells. Only a pipe there would react, by
-            // lighting up.
+            // An arrow that passes the last cells of its path within one frame doesn't enter them. A pipe there then doesn't light up.
             if (flown < pathDistance)
             {
                 var currentStep = (int)(flown / pathDistance * path.Length);
@@ -121,6 +120,7 @@ public sealed partial class LineRendererArrowView
         Dispose();
     }
 
+    /// <summary>Lights up a pipe on this cell of the path. Also reports the cell, which only matters for blocked arrows.</summary>
     void EnterCell(ArrowPath path, int step)
     {
         var tile = path[step].Tile;
