@@ -25,10 +25,7 @@ public sealed class BodyRendererInputData
     /// <summary>The length of the path from the arrow's start to this stretch.</summary>
     public float traveledPath { get; set; }
 
-    /// <summary>
-    /// The length of the piece that is being drawn. Too large for the first of several pieces: there, it is the length of the whole
-    /// body.
-    /// </summary>
+    /// <summary>The length of the piece that is being drawn; for the first piece, that of the whole body.</summary>
     public float bodyLength { get; set; }
 
     /// <summary>Whether this is the body's last stretch.</summary>
@@ -81,7 +78,9 @@ public abstract class BodyRenderer : Component
             // Two keys at the same time make a sharp border, so the colours are taken just before and just after them.
             var (before, after) = (colorsGradient.Evaluate(key - Utilities.errorRate), colorsGradient.Evaluate(key + Utilities.errorRate));
             colors.Add(new() { percentage = key - start, startColor = startColor, endColor = before });
-            (start, startColor, rest) = (key, after, 1 - key + Utilities.errorRate);
+            (start, startColor) = (key, after);
+            // Slightly too long, as rounding could otherwise begin the first colour again at the very end of the body.
+            rest = 1 - key + Utilities.errorRate;
         }
         colors.Add(new() { percentage = rest, startColor = startColor, endColor = colorsGradient.Evaluate(1) });
     }

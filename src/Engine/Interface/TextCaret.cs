@@ -40,12 +40,13 @@ sealed class TextCaret(Label label, EditedLine line) : Graphic
     float DistanceTo(int place)
     {
         var size = Rect.Size;
-        var shown = label.LayoutIn(new(size.X, size.Y)).Width;
-        var whole = WidthOf(line.Text);
-        var scale = whole > 0 ? shown / whole : 1;
+        // The label shrinks a text that is too wide for it.
+        var shownWidth = label.LayoutIn(new(size.X, size.Y)).Width;
+        var fullWidth = WidthOf(line.Text);
+        var scale = fullWidth > 0 ? shownWidth / fullWidth : 1;
         // Trailing spaces have no width, so the text is measured with a character behind them.
         var before = WidthOf(line.Text[..place] + Mark) - WidthOf(Mark);
-        return (size.X - shown) * label.Align.Shares().X + before * scale;
+        return (size.X - shownWidth) * label.Align.Shares().X + before * scale;
     }
 
     float WidthOf(string text) => TextLayout.Of(text, label.Style).Width;

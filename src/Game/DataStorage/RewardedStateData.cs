@@ -17,7 +17,8 @@ public sealed class RewardedStateData
     public PlayerPrefsInt AdBoostersEnableLevel { get; } = new("RewardedState.AdBoostersEnableLevel", -1);
     public PlayerPrefsInt AdHeartsEnableLevel { get; } = new("RewardedState.AdHeartsEnableLevel", -1);
 
-    // Boosters and hearts are also enabled up to these levels, and then disabled until their enable levels. The game leaves them at 0.
+    // The levels up to which boosters and hearts are enabled too. With 3 here and 10 above, they are disabled from level 4 to 9.
+    // The game leaves these at 0.
     public PlayerPrefsInt AdBoostersDisableLevel { get; } = new("RewardedState.AdBoostersDisableLevel", 0);
     public PlayerPrefsInt AdHeartsDisableLevel { get; } = new("RewardedState.AdHeartsDisableLevel", 0);
 

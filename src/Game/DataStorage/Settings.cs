@@ -3,6 +3,6 @@ using Kesh.Data;
 namespace DataStorage;
 
 /// <summary>
-/// The player's settings for sound and vibration. The game uses these instead of the settings in the shared libraries.
+/// The player's settings in <see cref="Data.Settings"/>: so far only those for music, sounds and vibration that every game has.
 /// </summary>
 public sealed class Settings : PelkoSettings;

@@ -117,16 +117,19 @@ public sealed class GameplayController : IGameplayController
             return;
         _isAsking = true;
         Core.BlockArrowInput = true;
-        // False if a developer triggers the loss while there are moves, time or stars left.
-        var isLost = ServiceLocator.LoseConditionsController.IsLevelLost();
+        // False if a developer triggers the loss while there are moves, time or stars left. Such a loss can't be averted.
+        var wasLost = ServiceLocator.LoseConditionsController.IsLevelLost();
         await Wait.Seconds(RestSeconds);
-        // A player who has already selected the hammer can still tap an arrow with it.
         for (; !_hasEnded && IsPlayerBusy; await Wait.Frame())
-            Core.BlockArrowInput = ServiceLocator.BoosterHammer is not { IsWaitArrow: true };
+        {
+            // A player who has already selected the hammer can still tap an arrow with it.
+            var isHammerReady = ServiceLocator.BoosterHammer is { IsWaitArrow: true };
+            Core.BlockArrowInput = !isHammerReady;
+        }
         if (_hasEnded)
             return;
         Core.BlockArrowInput = false;
-        if (TryAvertLoss(isLost) || await TryOfferGift())
+        if (TryAvertLoss(wasLost) || await TryOfferGift())
             return;
         if (!Data.Configs.LevelReviveConfig.CanUseRevive(Data.Meta.ReviveCount.Value))
         {

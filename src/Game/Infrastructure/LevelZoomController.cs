@@ -46,7 +46,7 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     /// <summary>Updates how far the view can move: the smaller the zoom, the further.</summary>
     public void UpdateScale(float minScale, float maxScale, float scale)
     {
-        // Small boards have no range of zooms until play begins. The limits are set then.
+        // Until play begins, the zoom of a small board is fixed. The next call after that sets the limits.
         if (Maths.Near(minScale, maxScale))
             return;
         var limit = new Vector3(MaxDistance(_size.X, scale * _aspect), 0, MaxDistance(_size.Y, scale) + (_useCurtains ? AdditionalPositionZWithCurtains : 0));

@@ -24,7 +24,7 @@ public sealed class Curtain : Graphic
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        // Opposite corners of two rectangles: the soft edge has the first two points, the opaque part the last two.
+        // The soft edge is the rectangle between the points clear and opaque, and the opaque part that between opaque and far.
         var (width, height) = (size.Width, size.Height);
         var (clear, opaque, far) = Side switch
         {

@@ -41,8 +41,8 @@ public sealed record FlyingResourceAnimationSettings
     public float TargetScale { get; init; } = 0.5f;
 
     /// <summary>
-    /// Moves the picture of a resource away from its straight path during <see cref="TotalDuration"/>. A value of 1 moves it as far
-    /// as its random place is from the start. If the curve is null, the picture stays on the path.
+    /// The offset of a resource's picture from its path during <see cref="TotalDuration"/>, as a multiple of the step from the start
+    /// to the random place; null to keep the picture on the path.
     /// </summary>
     public Curve? ChildCurve { get; init; }
 }

@@ -23,7 +23,7 @@ sealed class LevelTools : UiComponent
     {
         var solve = new PillButton("Solve");
         solve.Object.Add(new ButtonCompletedLevel(solve));
-        // Not a whole screen here: it only holds the button.
+        // A DebugScreen shows a button that developers switch on and off. Here it is a row of the list instead of a whole screen.
         _solve = new DebugScreen(solve) { Place = Place.TopBar(ButtonHeight) };
         Add(_list = new VerticalList { Spacing = Gap, Children = [_frames, _winLose, _solve], With = [new ContentFitter()] });
     }

@@ -75,6 +75,7 @@ sealed class LevelCheck(LevelDto level)
     /// </summary>
     bool LeadsBackTo(Cell pipe)
     {
+        // The direction of an arrow that flies into the pipe. The loop first turns it there.
         var direction = Enum.GetValues<Arrow.Direction>().First(entry => PipeFeatureData.TrySwitchDirection(_pipes[pipe], entry, out _));
         var tile = pipe;
         do

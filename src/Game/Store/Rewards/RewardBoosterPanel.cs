@@ -47,9 +47,10 @@ public sealed class RewardBoosterPanel : UiComponent
         _closing = new TweenSequence().Pause(TimeWaitToClose).Call(Close).Real().LinkTo(this);
     }
 
-    /// <summary>Fades out the boosters that are shown, and removes them.</summary>
+    /// <summary>Removes the boosters that are shown.</summary>
     public void ClearBoosterViews()
     {
+        // Each view fades out and then destroys itself.
         _boosterViews.ForEach(static view => view.DeInit());
         _boosterViews.Clear();
     }

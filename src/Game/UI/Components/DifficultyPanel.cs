@@ -31,7 +31,7 @@ public sealed class DifficultyPanel : UiComponent
     /// <summary>Shows or hides the panel, in the colour of the difficulty.</summary>
     public void UpdateViewDifficulty()
     {
-        // The same as GetCurrentDifficulty, which was read from this data when the level was loaded.
+        // The same difficulty as in SetDifficultyText.
         var difficulty = LevelService.GetCurrentLevelData().Difficulty;
         Active = difficulty != EDifficultyType.Default;
         _difficultyPanel.Style = difficulty == EDifficultyType.SuperHard ? ColorStyleType.SuperHard : ColorStyleType.Hard;

@@ -22,7 +22,7 @@ partial class RoadMapBlockerView
 
     public RoadMapBlockerView()
     {
-        // As wide as a level. Without a height, the gate fits into the gap between two levels and doesn't move them apart.
+        // As wide as a level, which is a square. Without a height, the gate fits between two levels and doesn't move them apart.
         Place = Place.Centre(RoadMapColumn.LevelHeight, 0);
         Object.Add(_edgeGroup);
         // The gate's scale cancels that of the column, which is shown smaller.

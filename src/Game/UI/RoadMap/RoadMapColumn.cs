@@ -36,12 +36,12 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     /// <summary>The height over which the view fades at its edges.</summary>
     float SoftEdge => Object.Parent!.Get<ScrollView>()!.SoftEdge;
 
-    /// <summary>Whether the column extends above the view when the last level is in the middle.</summary>
+    /// <summary>Whether the elements above the last level need more than half of the view.</summary>
     bool HasOverhang => AboveLastLevel > HalfView;
 
     /// <summary>
-    /// The space above the uppermost element. With the last level in the middle, it fills the rest of the view: if 1300 are above
-    /// the middle and the elements take 1100 of them, it is 200. With an overhang, it only keeps that element out of the soft edge.
+    /// The space above the uppermost element. Together with the elements above the last level, it fills half of the view. If these
+    /// alone need more than that, it only keeps the uppermost one out of the soft edge.
     /// </summary>
     float Top => HasOverhang ? SoftEdge : HalfView - AboveLastLevel;
 

@@ -71,7 +71,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <param name="force">Whether to update the size even if the choice hasn't changed.</param>
     public void UpdateBlockSize(int selectedLevel, int blockLevel, bool force)
     {
-        // Has no effect on the map, as Initialize has already created the tweens.
+        // Initialize has created the tweens of every block on the map. Other blocks get theirs here.
         EnsureAnimations(initialising: false);
         var isSelected = selectedLevel == blockLevel;
         if (_isSelected == isSelected && !force)

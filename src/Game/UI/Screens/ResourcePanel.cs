@@ -24,9 +24,9 @@ public sealed class ResourcePanel : UiComponent, ISurfaced
 
     protected override void OnDestroyed()
     {
-        // The next popup may have opened while this one was still closing. It then has to restore the other headers.
-        if (App.Current.World.FindAll<ResourcePanel>().Find(next => next._otherResourcePanels.Contains(_resourcePanel!)) is { } next)
-            next._otherResourcePanels.AddRange(_otherResourcePanels);
+        // If a newer popup has hidden this header and is still open, it restores the other headers when it closes.
+        if (App.Current.World.FindAll<ResourcePanel>().Find(newer => newer._otherResourcePanels.Contains(_resourcePanel!)) is { } newer)
+            newer._otherResourcePanels.AddRange(_otherResourcePanels);
         else
             foreach (var panel in _otherResourcePanels)
                 if (!panel.IsGone())

@@ -26,6 +26,7 @@ public class WinStreakPresenter : IDisposable
         if (!_winStreak.IsFeatureAvailable)
             return;
         CurrentView ??= await _viewFactory.CreateView();
+        // Called each time, not only for a new view.
         OnViewCreated(CurrentView);
         _visibilityController.ShowView(CurrentView);
         CurrentView.Init(_model.CurrentValue, _model.IsCurrentRecord());
@@ -52,7 +53,7 @@ public class WinStreakPresenter : IDisposable
         _visibilityController.Dispose();
     }
 
-    /// <summary>Called whenever the view is about to be shown, not only the first time.</summary>
+    /// <summary>Called whenever the view is about to be shown.</summary>
     protected virtual void OnViewCreated(WinStreakViewBase view) { }
 
     protected virtual void OnBeforeViewDestroy(WinStreakViewBase view) { }

@@ -14,7 +14,7 @@ public sealed class SetupLoseConditionsElement : InstantElement
         score?.Reset(Data.Meta.HasSavedLevel ? Data.Meta.RemainingLevelScore.Value : 0);
 
         var level = LevelService.GetCurrentLevelData();
-        // There are no stars without a road map. With one, they are usually the level's score, and can't also be its limit.
+        // Stars exist only with a road map. They can't be the level's limit if they are its score.
         var canBeLostByStars = score == null && Data.Configs.RoadMap.Enable;
         if (level.LoseCondition == LoseConditionType.Stars && !canBeLostByStars)
             // Changed in the level's own data, so that everything else that reads it uses the same limit.

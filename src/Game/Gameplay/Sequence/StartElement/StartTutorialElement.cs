@@ -21,7 +21,7 @@ public sealed class StartTutorialElement : InstantElement
         {
             Begin(tutorial);
         }
-        else if (Config.RepeatData.FirstOrDefault(IsNeededAgain) is { } repeated && Config.GetLevelTutorial(repeated.Id) is { } again)
+        else if (Config.RepeatData.FirstOrDefault(IsNeededAgain) is { } repeated && Config.GetLevelTutorial(id: repeated.Id) is { } again)
         {
             TutorialsDataManager.AppendCountShow(again.Id);
             Begin(again);
