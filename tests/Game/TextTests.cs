@@ -74,10 +74,10 @@ public partial class TextTests
 
         static int CountOutlines(SKPath path) => path.ToSvgPathData().Count('M');
 
-        // Whether the outlines only touch: the area inside of two outlines, which the even-odd rule leaves out, is at most some
-        // thousandths of a letter.
+        // Whether the outlines only touch: the area inside of two of them is at most some thousandths of a letter wide.
         static bool OnlyTouches(SKPath path)
         {
+            // The even-odd rule leaves out what is inside of two outlines.
             using var insideOne = new SKPath(path) { FillType = SKPathFillType.EvenOdd };
             using var insideTwo = path.Op(insideOne, SKPathOp.Difference);
             return insideTwo.TightBounds is { Width: < 5 } or { Height: < 5 };

@@ -127,14 +127,14 @@ public class VexilarArrowTests
     }
 
     /// <summary>
-    /// Expects the position of each shape along the body, and its scale after a "*" if it is reduced. A shape needs 0.5 on each
-    /// side. The room before the first one counts twice: at 0.2 it has 0.4 of 0.5, and so the scale 0.8.
+    /// Expects the position of each shape along the body, and its scale after a "*" if it has less than the 0.5 that it needs on
+    /// each side.
     /// </summary>
     [Theory]
-    [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]
+    [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]          // the last shape has 0.3 behind it
     [InlineData(RemainingSpaceMode.Hide, 2.8f, 0, "0.5 1.5")]
     [InlineData(RemainingSpaceMode.Render, 2.8f, 0, "0.5 1.5 2.5")]
-    [InlineData(RemainingSpaceMode.Scale, 3, -0.3f, "0.2*0.8 1.2 2.2")]
+    [InlineData(RemainingSpaceMode.Scale, 3, -0.3f, "0.2*0.8 1.2 2.2")]         // the 0.2 before the first shape count twice
     [InlineData(RemainingSpaceMode.Scale, 3, 1000.3f, "0.8 1.8 2.8*0.4")]
     public void ShapesAlongTheBodyHandleTheRemainingSpaceByMode(RemainingSpaceMode mode, float length, float displacement, string expected)
     {

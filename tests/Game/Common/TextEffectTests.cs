@@ -49,15 +49,18 @@ public class TextEffectTests
         // A pass takes 0.7 seconds. The second one must continue when the first one would have ended.
         light.Play();
         game.Run(0.35f);
-        using var picture = game.Shot();
-        picture.Save("text effects");
+        using var during = game.Shot();
+        during.Save("text effects");
         game.Run(1);
         using var afterwards = game.Shot();
         var letters = PixelsOf(afterwards, plain).Select(IsLetter).ToArray();
-        Assert.All([straight, round, plain], label => Assert.True(PixelsOf(picture, label).Select(IsLetter).SequenceEqual(letters)));
-        Assert.All([straight, round], label => Assert.Equal(GreenInGold - GreenInCoral, GreensOf(picture, label).Max - GreensOf(picture, label).Min, 5f));
+        // All three labels have the same letters, and nothing is drawn beside them.
+        Assert.All([straight, round, plain], label => Assert.True(PixelsOf(during, label).Select(IsLetter).SequenceEqual(letters)));
+        // Both gradients reach from one colour to the other.
+        Assert.All([straight, round], label => Assert.Equal(GreenInGold - GreenInCoral, GreensOf(during, label).Max - GreensOf(during, label).Min, 5f));
+        // The light brightens the plain text only while it passes.
+        Assert.InRange(GreensOf(during, plain).Max, GreenInGold, 0xFF);
         Assert.Equal((GreenInCoral, GreenInCoral), GreensOf(afterwards, plain));
-        Assert.InRange(GreensOf(picture, plain).Max, GreenInGold, 0xFF);
 
         static IEnumerable<SKColor> PixelsOf(SKBitmap picture, Label label) =>
             picture.Pixels.Skip((picture.Height - (int)label.Rect.Middle.Y - Height / 2) * picture.Width).Take(Height * picture.Width);

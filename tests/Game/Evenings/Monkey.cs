@@ -54,7 +54,8 @@ sealed class Monkey
             return;
         }
         _player.Act();
-        if (_player.IdleSeconds == 0)
+        var hasActed = _player.IdleSeconds == 0;
+        if (hasActed)
             Note(_player.LastAct);
     }
 

@@ -65,6 +65,7 @@ public class ValidatorTests
     public void AnArrowThatCirclesForeverCountsAsGone()
     {
         var level = DrawnLevel.Parse(".┌.┐\n....\n.└.┘");
+        // An arrow from the lower left corner into the pipe beside it. It can't be drawn, as its head and the pipe share a cell.
         level.Revedo!.Add(new() { Indices = [1, 0] });
         Assert.True(LevelSimulation.Solve(level).Solvable);
     }

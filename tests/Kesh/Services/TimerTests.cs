@@ -172,7 +172,7 @@ public sealed class TimerTests : IDisposable
         Expect(0.25f, 0.005f);
         scale.RemoveRequest(slow);
         Expect(2, 0.04f);
-        scale.AddRequest(3, TimeScale.Priority.None);       // doesn't replace the others when they end
+        scale.AddRequest(3, TimeScale.Priority.None);       // only counts if there is no other request when it is added
         scale.RemoveRequest(fast);
         Assert.Equal(1, Time.Scale);
         Expect(1, 0.02f);

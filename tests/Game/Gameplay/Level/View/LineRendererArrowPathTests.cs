@@ -58,7 +58,7 @@ public sealed class LineRendererArrowPathTests : IDisposable
     }
 
     [Theory]
-    // The arrow lies from 0 to 3. The blade is at 6, at the end of the path, and cuts off what passes 5.
+    // The arrow lies from 0 to 3. The blade at 6 cuts off what passes 5, where the head arrives after a distance of 2.
     [InlineData(1.9, "1.9,0 4.9,0")]
     [InlineData(3, "3,0 5,0")]
     [InlineData(5, "")]
@@ -67,7 +67,7 @@ public sealed class LineRendererArrowPathTests : IDisposable
         _path.Initialize(Read("0,0 6,0"));
         _path.SetVisibleLength(3);
         _path.UpdateArrowDistance(distance);
-        var isAnyLeft = _path.UpdateVisibility(distanceBetween: 5 - 3);
+        var isAnyLeft = _path.UpdateVisibility(distanceBetween: 2);
         Assert.Equal(left.Length > 0, isAnyLeft);
         if (isAnyLeft)
             AssertNear(Read(left), _line.Points.ToArray());
