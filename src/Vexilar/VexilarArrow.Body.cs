@@ -24,8 +24,9 @@ public sealed partial class VexilarArrow
     TipInput _tail, _head;
 
     /// <summary>The body's look where a tip begins.</summary>
-    /// <param name="IsOpen">Whether the tip has to draw its own closing face.</param>
-    readonly record struct TipInput(SKColor Color, float Roll, bool IsOpen);
+    /// <param name="Roll">The body's rotation about the path, in degrees.</param>
+    /// <param name="NeedsBackFace">Whether the tip has to draw the face that closes it towards the body.</param>
+    readonly record struct TipInput(SKColor Color, float Roll, bool NeedsBackFace);
 
     MultiBodyItem Item => bodyRenderers[_bodyIndex];
 
@@ -106,8 +107,8 @@ public sealed partial class VexilarArrow
     {
         if (Item.bodyRenderer is not { } renderer)
             return;
-        var isOpen = renderer.GenerateHeadConnection(arrowRenderers, _bodyChunkData, arrowHead);
-        _head = new(renderer.GetCurrentColor(), renderer.GetCurrentRoll(), isOpen);
+        var needsBackFace = renderer.GenerateHeadConnection(arrowRenderers, _bodyChunkData, arrowHead);
+        _head = new(renderer.GetCurrentColor(), renderer.GetCurrentRoll(), needsBackFace);
     }
 
     /// <summary>Draws the body up to a point straight ahead. Returns the length that was left for the last piece.</summary>

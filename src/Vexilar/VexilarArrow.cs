@@ -89,12 +89,13 @@ public sealed partial class VexilarArrow : Component
     void Draw(ArrowPath path)
     {
         EnsureMeshes(Math.Max(arrowTail?.MaxMeshIndex() ?? 0, arrowHead?.MaxMeshIndex() ?? 0));
-        _tail = new(arrowTail?.GetDefaultInputColor() ?? SKColors.White, Roll: 0, IsOpen: true);
-        _head = new(arrowHead?.GetDefaultInputColor() ?? SKColors.White, Roll: 0, IsOpen: true);
+        // Without a body, each tip has its own colour and draws the face towards the body itself.
+        _tail = new(arrowTail?.GetDefaultInputColor() ?? SKColors.White, Roll: 0, NeedsBackFace: true);
+        _head = new(arrowHead?.GetDefaultInputColor() ?? SKColors.White, Roll: 0, NeedsBackFace: true);
         if (!_tipData.noBody && bodyRenderers.Count > 0)
             DrawBody();
-        arrowTail?.GenerateTip(arrowRenderers, _tipData, tail: true, _tail.IsOpen, _tail.Color, _tail.Roll);
-        arrowHead?.GenerateTip(arrowRenderers, _tipData, tail: false, _head.IsOpen, _head.Color, _head.Roll);
+        arrowTail?.GenerateTip(arrowRenderers, _tipData, tail: true, _tail.NeedsBackFace, _tail.Color, _tail.Roll);
+        arrowHead?.GenerateTip(arrowRenderers, _tipData, tail: false, _head.NeedsBackFace, _head.Color, _head.Roll);
         ConvertToOwnSpace(path.local);
     }
 

@@ -20,7 +20,8 @@ public sealed partial class BrannockGameLevel
     const float CameraHeight = 50;
 
     /// <summary>
-    /// The smallest zooms, at which a cell is as large as a button. In a wide window, more rows of cells are visible then.
+    /// Half the number of rows that are visible when the player has zoomed in as far as possible, in a narrow and in a wide
+    /// window. A cell is then as large as a button.
     /// </summary>
     const float NearestZoom = 4, NearestWideZoom = 4.7f;
 

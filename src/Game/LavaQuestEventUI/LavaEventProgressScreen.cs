@@ -143,12 +143,13 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     {
         var (remaining, eliminated) = (model.GetRemainingParticipantIdsAtStep(step, includeUser: true), step.EliminatedParticipants);
         _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, immediately: !IsDetailed);
-        var (allHaveViews, isAtLastStep) = (birds.Count == remaining.Count + eliminated.Count, model.Progress.Count == model.TotalViewStepsCount);
-        // On a crowded step, only the birds with a view move, and their flags say which of them miss the next step. The flags are
-        // set when the screen opens, so they are outdated after several steps, and can't show who has won in the end.
-        var movesAll = allHaveViews || isAtLastStep;
+        var allAreVisible = birds.Count == remaining.Count + eliminated.Count;
+        var hasReachedLastStep = model.Progress.Count == model.TotalViewStepsCount;
+        // On a crowded step, the visible birds with IsRemove sink. They were chosen for the first step that is animated now, so no
+        // others sink in the following ones. At the end of the road, however, the visible birds must be the real winners.
+        var showsResult = allAreVisible || hasReachedLastStep;
         await _roadMap.SetProgressItemAsync(
-            movesAll ? remaining : IdsOf(isRemove: false), movesAll ? eliminated : IdsOf(isRemove: true), step.StepIndex, immediately: false,
+            showsResult ? remaining : IdsOf(isRemove: false), showsResult ? eliminated : IdsOf(isRemove: true), step.StepIndex, immediately: false,
             () => _participantsIndicator.Set(remaining.Count, remaining.Count + eliminated.Count, model.TotalParticipantsData.Count, immediately: !IsDetailed), token);
 
         string[] IdsOf(bool isRemove) => [.. birds.Where(bird => bird.IsRemove == isRemove).Select(static bird => bird.PlayerData.Id)];

@@ -202,20 +202,19 @@ public class PointerTests
     }
 
     /// <summary>
-    /// Clicks several times where the first button shows a second one, which only a deliberate click may reach. A click isn't
-    /// deliberate if the one before was in the same place less than 1.5 seconds earlier. Nor is it if the one before was less than
-    /// 0.4 seconds earlier and the button has appeared in between.
+    /// Clicks several times where the first button shows a second one. Only deliberate clicks may reach that one, not those of
+    /// players who double-click out of habit or haven't seen it yet.
     /// </summary>
     /// <param name="delay">The seconds until the second button appears.</param>
     /// <param name="pause">The seconds between two clicks.</param>
     /// <param name="distance">The distance between two clicks, in pixels.</param>
     [Theory]
-    [InlineData(0, 0.25f, 0, false)]
-    [InlineData(1, 1.4f, 0, false)]
-    [InlineData(0, 1.6f, 0, true)]
-    [InlineData(0, 0.25f, 30, true)]
-    [InlineData(0.1f, 0.25f, 30, false)]
-    [InlineData(0.1f, 0.5f, 30, true)]
+    [InlineData(0, 0.25f, 0, false)]            // a double click
+    [InlineData(1, 1.4f, 0, false)]             // impatient clicks in one place, with pauses of less than 1.5 seconds
+    [InlineData(0, 1.6f, 0, true)]              // a longer pause
+    [InlineData(0, 0.25f, 30, true)]            // another place, on a button that appeared at once
+    [InlineData(0.1f, 0.25f, 30, false)]        // it appeared later, and clicks less than 0.4 seconds apart are no reaction to it
+    [InlineData(0.1f, 0.5f, 30, true)]          // slower clicks are
     public void AButtonThatAppearsUnderAClickingPointerIgnoresTheClicks(float delay, float pause, float distance, bool isDeliberate)
     {
         // A button that Enter clicks is the expected next step, so it accepts all clicks.

@@ -59,7 +59,7 @@ public sealed partial class VisualItemConfig
         FeatureRendererComponent = new("FeaturePreview/FeatureRendererComponent.prefab"),
     };
 
-    /// <summary>Returns the visuals of a booster, whose icon is the same in both themes.</summary>
+    /// <summary>Returns the visuals of a booster, with the same icon for every theme and visual style.</summary>
     static ItemVisualData Booster(BoosterType type, string icon)
     {
         var picture = Pictures.Icon(icon);

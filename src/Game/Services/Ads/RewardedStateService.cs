@@ -62,6 +62,7 @@ public sealed class RewardedStateService : IService
     {
         var level = Meta.CurrentLevel.Value;
         State.InterstitialsEnabled.Value = level >= State.IntersEnableLevel.Value;
+        // Boosters and hearts are also enabled up to their disable levels, which are 0 in the game.
         State.AdBoostersEnabled.Value = level <= State.AdBoostersDisableLevel.Value || level >= State.AdBoostersEnableLevel.Value;
         State.AdBoostersWasShown.Value |= State.AdBoostersEnabled.Value;
         State.AdHeartsEnabled.Value = level <= State.AdHeartsDisableLevel.Value || level >= State.AdHeartsEnableLevel.Value;

@@ -16,8 +16,8 @@ public sealed class PagedScrollTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    // Each page is 300 wide. The distance to the next page has the weight 0.6, and that to the previous one 0.55. So a slow drag
-    // turns to the next page from 112.5 on, which is 0.6 * (300 - 112.5), and to the previous one from 106.5 on.
+    // Each page is 300 wide. A slow drag turns the page a little before the middle: from 112.5 on to the next one, and from 106.5
+    // on to the previous one.
     [InlineData(-110, 0.5f, 2, "not far enough")]
     [InlineData(-115, 0.5f, 3, "a little more")]
     [InlineData(105, 0.5f, 2, "not far enough")]

@@ -128,12 +128,13 @@ public sealed class SmallBehaviourTests : IDisposable
     public void TheBorderOfAnImageDependsOnItsWidth()
     {
         var image = new Image { Place = Place.Centre(100, 50) };
-        image.Object.Add(new SlicedImageCorrector(image, Curve.Line(100, 1, 200, 2)));
+        var divisorByWidth = Curve.Line(100, 1, 200, 2);
+        image.Object.Add(new SlicedImageCorrector(image, divisorByWidth));
         _game.Show(image);
         Assert.Equal(1, image.BorderScale);
         image.Rect.Width = 200;
         _game.Step();
-        Assert.Equal(0.5f, image.BorderScale);
+        Assert.Equal(1 / 2f, image.BorderScale);
     }
 
     [Fact]

@@ -32,10 +32,10 @@ public sealed class TimerTests : IDisposable
         // In the last minute, the text bounces at each second, and changes only at the peak.
         AssertShown(61, atOnce: "61", bounces: false, isRed: false, ticks: false);
         AssertShown(11, atOnce: "61", bounces: true, isRed: false, ticks: false);
-        // In the last 10 seconds, it turns red at each second and bounces at every other one. The sound starts only once.
+        // In the last 10 seconds, it turns red at each second and bounces at every other one, while a sound plays.
         AssertShown(10, atOnce: "11", bounces: true, isRed: true, ticks: true);
         AssertShown(9, atOnce: "9", bounces: false, isRed: true, ticks: true);
-        // Between two seconds, nothing is animated.
+        // Between two seconds, nothing is animated. This also stops the sound, which doesn't start again.
         AssertShown(8.5, atOnce: "8.5", bounces: false, isRed: false, ticks: false);
         AssertShown(0, atOnce: "8.5", bounces: true, isRed: true, ticks: false);
 

@@ -18,9 +18,9 @@ public static class ArrowPathBuilder
     {
         var path = new ArrowPath(arrow);
         var collision = path.Collision;
-        var direction = arrow.direction;
+        var (head, direction) = (arrow.Start, arrow.direction);
         var step = direction.GetOffset();
-        var tile = arrow.Start + step;
+        var tile = head + step;
         var locked = false;
 
         // The longest possible path crosses each cell once in each direction. A longer one goes round in a ring of pipes.
@@ -61,13 +61,13 @@ public static class ArrowPathBuilder
             path.AddStep(tile, direction);
         // To bump, a blocked arrow needs a path of two cells. SetStep inserts its own cell before the other one.
         if (locked && path.Length == 1)
-            path.SetStep(0, arrow.Start, arrow.direction);
+            path.SetStep(0, head, arrow.direction);
         return path.SetState(locked).SetCollision(collision);
     }
 
     /// <summary>
-    /// Changes the direction if the feature is a pipe on this cell that is open to the arrow. A pipe on a diagonal neighbour only
-    /// blocks the cell with its corner.
+    /// Changes the direction if the feature is a pipe on this cell that is open to the arrow. A pipe beside the arrow's way can't
+    /// turn it, only block it: see <see cref="PipeFeatureData.BlockedCorner"/>.
     /// </summary>
     static bool TryTurn(IInteractableFeature feature, Cell tile, ref Arrow.Direction direction) =>
         feature is IDirectionSwitcherFeature pipe
