@@ -25,7 +25,7 @@ public sealed class BodyRendererInputData
     /// <summary>The length of the path from the arrow's start to this stretch.</summary>
     public float traveledPath { get; set; }
 
-    /// <summary>The length of the piece that is being drawn; for the first piece, that of the whole body.</summary>
+    /// <summary>The length in which the shapes of a body must fit, and from which the distance between its rings is calculated.</summary>
     public float bodyLength { get; set; }
 
     /// <summary>Whether this is the body's last stretch.</summary>
@@ -72,16 +72,17 @@ public abstract class BodyRenderer : Component
     {
         var keys = colorsGradient.Colors.Select(static key => key.Time).Concat(colorsGradient.Alphas.Select(static key => key.Time));
         colors.Clear();
-        var (start, startColor, rest) = (0f, colorsGradient.Evaluate(0), 1f);
-        foreach (var key in keys.Where(static time => time is not (0 or 1)).Order())
+        var (start, startColor) = (0f, colorsGradient.Evaluate(0));
+        foreach (var end in keys.Where(static time => time is not (0 or 1)).Order())
         {
             // Two keys at the same time make a sharp border, so the colours are taken just before and just after them.
-            var (before, after) = (colorsGradient.Evaluate(key - Utilities.errorRate), colorsGradient.Evaluate(key + Utilities.errorRate));
-            colors.Add(new() { percentage = key - start, startColor = startColor, endColor = before });
-            (start, startColor) = (key, after);
-            // Slightly too long, as rounding could otherwise begin the first colour again at the very end of the body.
-            rest = 1 - key + Utilities.errorRate;
+            colors.Add(new() { percentage = end - start, startColor = startColor, endColor = colorsGradient.Evaluate(end - Utilities.errorRate) });
+            (start, startColor) = (end, colorsGradient.Evaluate(end + Utilities.errorRate));
         }
+        var rest = 1 - start;
+        // Rounded, several parts could be shorter than the body, which would then end with the first colour again.
+        if (colors.Count > 0)
+            rest += Utilities.errorRate;
         colors.Add(new() { percentage = rest, startColor = startColor, endColor = colorsGradient.Evaluate(1) });
     }
 }

@@ -127,23 +127,24 @@ public class VexilarArrowTests
     }
 
     /// <summary>
-    /// Expects the position of each shape along the body, and its scale after a "*" if it has less than the 0.5 that it needs on
-    /// each side.
+    /// Expects the positions of the shapes along the body, each followed by its scale if that is less than 1. A shape shrinks if it has
+    /// less than 0.5 on a side. Before the first one, 0.25 are enough.
     /// </summary>
     [Theory]
-    [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]          // the last shape has 0.3 behind it
+    [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]          // 0.3 behind the last shape: 0.3 / 0.5 = 0.6
     [InlineData(RemainingSpaceMode.Hide, 2.8f, 0, "0.5 1.5")]
     [InlineData(RemainingSpaceMode.Render, 2.8f, 0, "0.5 1.5 2.5")]
-    [InlineData(RemainingSpaceMode.Scale, 3, -0.3f, "0.2*0.8 1.2 2.2")]         // the 0.2 before the first shape count twice
+    [InlineData(RemainingSpaceMode.Scale, 3, -0.3f, "0.2*0.8 1.2 2.2")]         // 0.2 before the first shape: 0.2 / 0.25 = 0.8
     [InlineData(RemainingSpaceMode.Scale, 3, 1000.3f, "0.8 1.8 2.8*0.4")]
     public void ShapesAlongTheBodyHandleTheRemainingSpaceByMode(RemainingSpaceMode mode, float length, float displacement, string expected)
     {
         var body = new ShapesBodyRenderer { remainingSpaceMode = mode, shapes = [new() { meshes = RoundOutline.Make(8).backFaceMeshes }] };
         using var stage = new ArrowStage(Through(Vector3.Zero, 0.7f * Z, length * Z), body);
         stage.Arrow.bodyRenderers[0].displacement = displacement;
-        var rows = stage.Rebuild().Vertices.ToArray().GroupBy(static vertex => MathF.Round(vertex.Z, 2));
-        Assert.Equal(expected, string.Join(' ', rows.Select(static row => (row.Key, row.Max(static vertex => vertex.X) * 2)).Select(static shape =>
-            shape.Item2 > 0.99f ? $"{shape.Key}" : $"{shape.Key}*{shape.Item2:0.#}")));
+        var shapes = stage.Rebuild().Vertices.ToArray().GroupBy(static vertex => MathF.Round(vertex.Z, 2));
+        Assert.Equal(expected, string.Join(' ', shapes.Select(static vertices => $"{vertices.Key}{Scale(vertices.Max(static vertex => vertex.X) * 2)}")));
+
+        static string Scale(float width) => width > 0.99f ? "" : $"*{width:0.#}";
     }
 
     /// <summary>Uses a box on top of the path, so that one side of its outline runs through the origin.</summary>

@@ -12,15 +12,8 @@ public sealed class RewardedStateData
     public Observable<bool> AdHeartsEnabled { get; } = new(true);
     public Observable<bool> ReviveForRewardEnabled { get; } = new(true);
 
-    // The levels from which each kind is enabled; -1 if they haven't been determined yet.
+    /// <summary>The first level with interstitials; -1 if it hasn't been determined yet.</summary>
     public PlayerPrefsInt IntersEnableLevel { get; } = new("RewardedState.IntersEnableLevel", -1);
-    public PlayerPrefsInt AdBoostersEnableLevel { get; } = new("RewardedState.AdBoostersEnableLevel", -1);
-    public PlayerPrefsInt AdHeartsEnableLevel { get; } = new("RewardedState.AdHeartsEnableLevel", -1);
-
-    // The levels up to which boosters and hearts are enabled too. With 3 here and 10 above, they are disabled from level 4 to 9.
-    // The game leaves these at 0.
-    public PlayerPrefsInt AdBoostersDisableLevel { get; } = new("RewardedState.AdBoostersDisableLevel", 0);
-    public PlayerPrefsInt AdHeartsDisableLevel { get; } = new("RewardedState.AdHeartsDisableLevel", 0);
 
     /// <summary>
     /// Whether the player has seen an interstitial. <see cref="IntersEnableLevel"/> is then determined as 0, which enables them at
@@ -28,7 +21,14 @@ public sealed class RewardedStateData
     /// </summary>
     public PlayerPrefsBool InterstitialWasShown { get; } = new("RewardedState.InterstitialWasShown", false);
 
-    // Whether boosters and hearts have ever been enabled. Only the developers' menu shows it.
+    // Boosters and hearts for watching an advertisement are disabled after the disable level, and enabled again at the enable level.
+    // With 3 and 10, they are disabled in the levels 4 to 9. An enable level of -1 hasn't been determined yet.
+    public PlayerPrefsInt AdBoostersDisableLevel { get; } = new("RewardedState.AdBoostersDisableLevel", 0);
+    public PlayerPrefsInt AdBoostersEnableLevel { get; } = new("RewardedState.AdBoostersEnableLevel", -1);
+    public PlayerPrefsInt AdHeartsDisableLevel { get; } = new("RewardedState.AdHeartsDisableLevel", 0);
+    public PlayerPrefsInt AdHeartsEnableLevel { get; } = new("RewardedState.AdHeartsEnableLevel", -1);
+
+    // Whether boosters and hearts have ever been enabled. The developers' menu shows it.
     public PlayerPrefsBool AdBoostersWasShown { get; } = new("RewardedState.AdBoostersWasShown", false);
     public PlayerPrefsBool AdHeartsWasShown { get; } = new("RewardedState.AdHeartsWasShown", false);
 }

@@ -27,8 +27,8 @@ public sealed record FlyingResourceAnimationSettings
     public float TotalDuration { get; init; } = 1.4f;
 
     /// <summary>
-    /// The greatest distance between the start and a random place, in canvas units. With the default, less than a pixel, all
-    /// resources seem to fly from the same point.
+    /// The greatest distance between the start and a random place, in canvas units. The default is too small to see: all resources
+    /// seem to fly from the same point.
     /// </summary>
     public float SpawnRadius { get; init; } = 0.5f;
 
@@ -41,8 +41,8 @@ public sealed record FlyingResourceAnimationSettings
     public float TargetScale { get; init; } = 0.5f;
 
     /// <summary>
-    /// The offset of a resource's picture from its path during <see cref="TotalDuration"/>, as a multiple of the step from the start
-    /// to the random place; null to keep the picture on the path.
+    /// The curve by which a resource swings out of its straight path during <see cref="TotalDuration"/>; null for none. If the random
+    /// place is 30 to the left of the start, the value 1 shifts the resource by 30 to the left, and -1 by 30 to the right.
     /// </summary>
     public Curve? ChildCurve { get; init; }
 }

@@ -38,11 +38,11 @@ public class ValidatorTests
     // A pipe turns an arrow that arrives at one of its openings, and blocks any other.
     [InlineData("aA┐\n...", "All arrows released in 1 steps")]
     [InlineData("aA┌\n...", "1 arrows remain blocked")]
-    // An arrow can't cross the cell in front of a pipe's opening, such as the one below ┐ or the one above ┘.
-    [InlineData("...┐\naA..", "1 arrows remain blocked")]
+    // An arrow can't cross the cell in front of a pipe's opening.
+    [InlineData("...┐\naA..", "1 arrows remain blocked")]               // the pipe opens downwards, into the arrow's way
+    [InlineData("...┘\naA..", "All arrows released in 1 steps")]        // the pipe opens upwards
     [InlineData("aA..\n...┘", "1 arrows remain blocked")]
     [InlineData("aA..\n...┐", "All arrows released in 1 steps")]
-    [InlineData("...┘\naA..", "All arrows released in 1 steps")]
     public void TheMessageContainsTheNumberOfArrowsThatLeave(string drawing, string expected)
     {
         var isSolved = LevelValidatorV2.Validate(SaveUtility.GetJsonFromLevelDto(DrawnLevel.Parse(drawing)), out var message);
@@ -65,8 +65,9 @@ public class ValidatorTests
     public void AnArrowThatCirclesForeverCountsAsGone()
     {
         var level = DrawnLevel.Parse(".┌.┐\n....\n.└.┘");
-        // An arrow from the lower left corner into the pipe beside it. It can't be drawn, as its head and the pipe share a cell.
-        level.Revedo!.Add(new() { Indices = [1, 0] });
+        // The head is on the pipe └, as no arrow could fly into the ring of pipes. A drawing can't show two things in a cell.
+        const int LowerLeftCell = 0, LowerLeftPipe = 1;
+        level.Revedo!.Add(new() { Indices = [LowerLeftPipe, LowerLeftCell] });
         Assert.True(LevelSimulation.Solve(level).Solvable);
     }
 

@@ -16,11 +16,13 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     const float LowestApart = RoadMapService.SizeFirstElement - RoadMapService.SizeOtherElement;
 
     /// <summary>
-    /// The height of the elements above the middle of the stage's last level: the gate and the first levels of the next stage.
+    /// The distance from the middle of the stage's last level to the top of the uppermost element. In between are the first levels
+    /// of the next stage, and the gate, which has no height of its own.
     /// </summary>
-    const float AboveLastLevel = RoadMapService.SliderTopOffset + RoadMapService.SizeOtherElement;
+    const float AboveLastLevel = LevelHeight / 2 + Spacing + RoadMapService.FutureBlocksCount * RoadMapService.SizeOtherElement;
 
-    float _lastOverhang;
+    /// <summary>The scroll offset that showed the stage's last level in the middle before the height of the view changed.</summary>
+    float _offsetBefore;
 
     public Vector2 PreferredSize
     {
@@ -36,18 +38,21 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     /// <summary>The height over which the view fades at its edges.</summary>
     float SoftEdge => Object.Parent!.Get<ScrollView>()!.SoftEdge;
 
-    /// <summary>Whether the elements above the last level need more than half of the view.</summary>
-    bool HasOverhang => AboveLastLevel > HalfView;
-
     /// <summary>
-    /// The space above the uppermost element. Together with the elements above the last level, it fills half of the view. If these
-    /// alone need more than that, it only keeps the uppermost one out of the soft edge.
+    /// The space above the uppermost element. The last level can only be scrolled to the middle of the view if the column extends
+    /// half a view above it. In a view 2600 high, that is 1300: the elements above the level have 1100, and this space adds 200.
     /// </summary>
-    float Top => HasOverhang ? SoftEdge : HalfView - AboveLastLevel;
+    float Top
+    {
+        get
+        {
+            var missing = HalfView - AboveLastLevel;
+            // In a low view, nothing is missing. The space then only keeps the uppermost element out of the soft edge.
+            return missing >= 0 ? missing : SoftEdge;
+        }
+    }
 
-    /// <summary>How far the column extends above the view when the last level is in the middle.</summary>
-    float Overhang => HasOverhang ? AboveLastLevel - HalfView + SoftEdge : 0;
-
+    /// <summary>The space below the lowest level. While a gate opens, the levels of the previous stage are in it.</summary>
     float Bottom => MathF.Max(0, HalfView - LevelHeight / 2) + (Object.Find<RoadMapFakeLevels>()?.Room ?? 0);
 
     /// <summary>The levels of the player's stage, the gate behind them, and the first levels of the next stage.</summary>
@@ -56,9 +61,11 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
 
     protected override void Arrange()
     {
-        // Keeps the same level in the middle when the height of the view changes.
-        Rect.AnchoredPosition += new Vector2(0, Overhang - _lastOverhang);
-        _lastOverhang = Overhang;
+        // When the height of the view changes, the last level needs another scroll offset to be in the middle. The difference is the
+        // same for all levels, so scrolling by it keeps any level there.
+        var offset = Top + (AboveLastLevel - HalfView);
+        Rect.AnchoredPosition += new Vector2(0, offset - _offsetBefore);
+        _offsetBefore = offset;
 
         var lowestMiddle = Bottom + LevelHeight / 2;
         if (Object.Find<RoadMapProgressLine>() is { } line)

@@ -36,7 +36,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <summary>The opacity of the marks and the stars on the edges of the block.</summary>
     public float MarksAlpha { set => _marks.Alpha = _starsGroup.Alpha = value; }
 
-    /// <summary>Prepares the block for the map, where it changes its size at once.</summary>
+    /// <summary>Makes the block change its size at once. Without this call, it takes <see cref="TimeAnimation"/>.</summary>
     public void Initialize() => EnsureAnimations(initialising: true);
 
     public void SetTextLevel(int level) => _levelNumber.Text = level.Grouped();
@@ -71,7 +71,6 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <param name="force">Whether to update the size even if the choice hasn't changed.</param>
     public void UpdateBlockSize(int selectedLevel, int blockLevel, bool force)
     {
-        // Initialize has created the tweens of every block on the map. Other blocks get theirs here.
         EnsureAnimations(initialising: false);
         var isSelected = selectedLevel == blockLevel;
         if (_isSelected == isSelected && !force)
@@ -103,7 +102,7 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     };
 
     /// <summary>Creates the tweens that change the size of the block, unless they exist.</summary>
-    /// <param name="initialising">Whether the tweens last 0 seconds instead of <see cref="TimeAnimation"/>.</param>
+    /// <param name="initialising">Whether the size changes at once.</param>
     void EnsureAnimations(bool initialising)
     {
         if (_show != null && _hide != null)
@@ -161,12 +160,13 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
 
         var settings = Data.Configs.Animations.WinScreenAnimation;
         var growing = new TweenSequence();
-        for (var i = 0; i < gained && atOnce + i < _starView.Count; i++)
+        for (var i = atOnce; i < stars && i < _starView.Count; i++)
         {
-            var star = _starView[atOnce + i].Transform;
-            var (start, index) = (settings.StarShowStartDelay + i * settings.StarShowStepDelay, atOnce + i);
+            var (index, star) = (i, _starView[i].Transform);
+            var start = settings.StarShowStartDelay + (index - atOnce) * settings.StarShowStepDelay;
+            var soundStart = start + settings.StarShowDuration * settings.TimeShowEffect;
             growing.Insert(start, Tween.Float(0, 1, settings.StarShowDuration, share => star.LocalScale = new(settings.StarShowCurve.Evaluate(share))).Ease(Ease.Linear));
-            growing.Insert(start + settings.StarShowDuration * settings.TimeShowEffect, new TweenSequence().Call(() => ServiceLocator.AudioService.Play("Star", index).Forget()));
+            growing.Insert(soundStart, new TweenSequence().Call(() => ServiceLocator.AudioService.Play("Star", index).Forget()));
         }
         // The level was the chosen one until now. It keeps that size until its stars have appeared.
         _viewBlockObject.LocalScale = new(LevelBlock.ChosenScale);

@@ -25,7 +25,7 @@ partial class RoadMapService
     public const float SliderTopOffset = 700;
 
     /// <summary>The number of levels shown behind the next gate, and before the previous gate while it opens.</summary>
-    const int FutureBlocksCount = 2;
+    public const int FutureBlocksCount = 2;
 
     // In seconds.
     const float TimeScrollAnimation = 0.5f, WinDelay = 1;

@@ -57,17 +57,18 @@ public sealed class LineRendererArrowPathTests : IDisposable
         Assert.Equal(2 * 1.5f + MathF.PI / 2, _path.TotalLength, 0.01f);
     }
 
+    /// <summary>Moves an arrow towards a blade at the end of its path. The arrow is cut off one cell before the blade.</summary>
     [Theory]
-    // The arrow lies from 0 to 3. The blade at 6 cuts off what passes 5, where the head arrives after a distance of 2.
-    [InlineData(1.9, "1.9,0 4.9,0")]
+    [InlineData(1.9, "1.9,0 4.9,0")]    // the head hasn't reached the cut
     [InlineData(3, "3,0 5,0")]
-    [InlineData(5, "")]
-    public void ABladeRemovesAnArrowCellByCell(float distance, string left)
+    [InlineData(5, "")]                 // the tail has reached it
+    public void ABladeShortensAnArrowUntilNothingIsLeft(float distance, string left)
     {
-        _path.Initialize(Read("0,0 6,0"));
-        _path.SetVisibleLength(3);
+        const float ArrowLength = 3, Blade = 6, Cut = Blade - 1;
+        _path.Initialize([Vector3.Zero, new(Blade, 0, 0)]);
+        _path.SetVisibleLength(ArrowLength);
         _path.UpdateArrowDistance(distance);
-        var isAnyLeft = _path.UpdateVisibility(distanceBetween: 2);
+        var isAnyLeft = _path.UpdateVisibility(distanceBetween: Cut - ArrowLength);
         Assert.Equal(left.Length > 0, isAnyLeft);
         if (isAnyLeft)
             AssertNear(Read(left), _line.Points.ToArray());

@@ -73,11 +73,11 @@ public sealed class LineRendererArrowPath : Component
     }
 
     /// <summary>Cuts off the part of the line that has flown into a blade. Returns whether any of it is left.</summary>
-    /// <param name="distanceBetween">How far the line is shifted when its head reaches the blade.</param>
+    /// <param name="distanceBetween">How far the line is shifted when its head is one cell before the blade, where the line is cut off.</param>
     public bool UpdateVisibility(float distanceBetween)
     {
-        var hasReachedBlade = distanceBetween <= distance;
-        if (hasReachedBlade)
+        var hasReachedCut = distanceBetween <= distance;
+        if (hasReachedCut)
         {
             // The tail has moved by the distance along the path, which ends at the blade.
             var fromTailToCut = TotalLength - (distance + GapToBlade);
