@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Engine.Drawing;
 using Quillon.Vexilar;
 using SkiaSharp;
@@ -44,6 +45,26 @@ public class VexilarArrowTests
         Assert.Equal([.. Enumerable.Repeat(SKColors.Red, 4), .. Enumerable.Repeat(SKColors.Blue, 4)], mesh.Colors);
 
         static PathColor Half(SKColor color) => new() { percentage = 0.5f, startColor = color, endColor = color };
+    }
+
+    [Fact]
+    public void AGradientBecomesAColourForEachPartBetweenItsKeys()
+    {
+        var colors = new List<PathColor>();
+        BodyRenderer.SetColorsToGradient(colors, Gradient.Of(Color.White, Color.Black));
+        Assert.Equal([(1, SKColors.White, SKColors.Black)], colors.Select(static color => (color.percentage, color.startColor, color.endColor)));
+
+        // White up to a quarter, then black; transparent from three quarters on.
+        var gradient = new Gradient
+        {
+            Colors = [new(0.25f, Color.White), new(0.25f, Color.Black)],
+            Alphas = [new(0.75f, 1), new(0.75f, 0)],
+        };
+        BodyRenderer.SetColorsToGradient(colors, gradient);
+        var parts = colors.Where(static color => color.percentage > 0).ToArray();
+        Assert.Equal([0.25f, 0.5f, 0.25f], parts.Select(static part => MathF.Round(part.percentage, 3)));
+        Assert.Equal([SKColors.White, SKColors.Black, SKColors.Black.WithAlpha(0)], parts.Select(static part => part.startColor));
+        Assert.All(parts, static part => Assert.Equal(part.startColor, part.endColor));
     }
 
     /// <summary>Covers pieces and colours that end anywhere, and bends under the tips.</summary>
@@ -127,8 +148,8 @@ public class VexilarArrowTests
     }
 
     /// <summary>
-    /// Expects the positions of the shapes along the body, each followed by its scale if that is less than 1. A shape shrinks if it has
-    /// less than 0.5 on a side. Before the first one, 0.25 are enough.
+    /// Expects the positions of the shapes along the body, each followed by its scale if that is less than 1. A shape shrinks if it
+    /// has less than 0.5 on a side. Before the first one, 0.25 are enough.
     /// </summary>
     [Theory]
     [InlineData(RemainingSpaceMode.Scale, 2.8f, 0, "0.5 1.5 2.5*0.6")]          // 0.3 behind the last shape: 0.3 / 0.5 = 0.6

@@ -73,7 +73,7 @@ public sealed class LineRendererArrowPath : Component
     }
 
     /// <summary>Cuts off the part of the line that has flown into a blade. Returns whether any of it is left.</summary>
-    /// <param name="distanceBetween">How far the line is shifted when its head is one cell before the blade, where the line is cut off.</param>
+    /// <param name="distanceBetween">How far the line is shifted when its head is one cell before the blade, where it is cut off.</param>
     public bool UpdateVisibility(float distanceBetween)
     {
         var hasReachedCut = distanceBetween <= distance;
