@@ -50,7 +50,7 @@ public sealed partial class OutlineBodyRenderer
                 AddFaces(arrowRenderers, next, outline.frontFaceMeshes);
             }
             else
-                Move(_lengthLeft, data);
+                Move(_lengthLeft);
             length -= _lengthLeft;
             position = next;
             _lengthLeft = _isDashing ? emptyLength : dashLength;
@@ -62,7 +62,7 @@ public sealed partial class OutlineBodyRenderer
             AddExtrudedOutline(data, position, data.endPosition, endRotation, endScale);
         }
         else
-            Move(length, data);
+            Move(length);
         _lengthLeft -= length;
     }
 

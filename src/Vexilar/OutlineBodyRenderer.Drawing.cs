@@ -19,17 +19,22 @@ public sealed partial class OutlineBodyRenderer
     /// <summary>The scale of a ring at a right angle of the path, and at sharper angles.</summary>
     const float CornerScale = 1.414f, SharpCornerScale = 1.41f;
 
-    /// <summary>How far the end of each stretch postpones the next detail ring of a body without curves.</summary>
-    const float PostponementWithoutCurves = 1;
+    /// <summary>
+    /// The additional distance from the end of a stretch to the next detail ring, if the body has colours but no curves.
+    /// </summary>
+    const float ColorDetailDelay = 1;
 
     readonly OutlineSweep _sweep = new();
     readonly ColorCourse _colorCourse = new();
     readonly CurveCourse _width = new(), _height = new(), _roll = new();
 
     /// <summary>
-    /// The distance to the next detail ring. A body with curves has at least <see cref="lod"/> such rings. A body with only colours
-    /// needs fewer, as colours change evenly between two rings, so each stretch postpones the next one. Other bodies have none.
+    /// The distance between two detail rings. They divide a body with curves into at least <see cref="lod"/> parts. A body that only
+    /// has colours along it has fewer of them. Other bodies have none, so the distance is infinite.
     /// </summary>
+    float _detailDistance;
+
+    /// <summary>The distance to the next detail ring.</summary>
     float _toDetailRing;
 
     SKColor _outlineColor;
@@ -86,12 +91,14 @@ public sealed partial class OutlineBodyRenderer
         _width.Begin(curveModes[0], curveFunction[0], size.X, bodyLength);
         _height.Begin(curveModes[1], curveFunction[1], size.Y, bodyLength);
         _roll.Begin(curveModes[2], curveFunction[2], roll, bodyLength);
+        // Without curves, the body begins without detail rings.
         _toDetailRing = HasCurves ? bodyLength / lod : float.PositiveInfinity;
         BeginDashes(bodyDisplacement);
     }
 
     public override void GenerateBody(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, float generateLength)
     {
+        _detailDistance = HasCurves || HasColorsAlong ? bodyChunkData.bodyLength / lod : float.PositiveInfinity;
         var (rotation, next) = (bodyChunkData.rotation, bodyChunkData.nextRotation);
         var endRotation = bodyChunkData.lastRender ? next : Maths.HalfWay(rotation, next);
         var endScale = GetTurnScale(rotation, next);
@@ -167,7 +174,7 @@ public sealed partial class OutlineBodyRenderer
         while (ToNextRing < left)
         {
             left -= ToNextRing;
-            Move(ToNextRing, data);
+            Move(ToNextRing);
             AddRingBetween();
             _sweep.Join();
             if (HasColorsAlong && _colorCourse.ToNext <= 0)
@@ -177,9 +184,8 @@ public sealed partial class OutlineBodyRenderer
                 AddRingBetween();
             }
         }
-        Move(left, data);
-        if (!HasCurves)
-            _toDetailRing += PostponementWithoutCurves;
+        Move(left);
+        _toDetailRing = HasCurves ? _detailDistance : _detailDistance + ColorDetailDelay;
         AddRing(to, endRotation, ringRotation, endScale, endTravelled);
         _sweep.Join();
         _hasRing = true;
@@ -188,14 +194,14 @@ public sealed partial class OutlineBodyRenderer
     }
 
     /// <summary>Advances along the body without drawing.</summary>
-    void Move(float distance, BodyRendererInputData data)
+    void Move(float distance)
     {
         if (HasColorsAlong)
             _colorCourse.Move(distance);
         _width.Move(distance);
         _height.Move(distance);
         _roll.Move(distance);
-        _toDetailRing = HasCurves || HasColorsAlong ? data.bodyLength / lod : float.PositiveInfinity;
+        _toDetailRing = _detailDistance;
     }
 
     void AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled)

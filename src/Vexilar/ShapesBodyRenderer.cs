@@ -74,16 +74,17 @@ public sealed class ShapesBodyRenderer : BodyRenderer
         var (position, direction) = (bodyChunkData.startPosition, Maths.Normalize(bodyChunkData.endPosition - bodyChunkData.startPosition));
         while (generateLength > _toNextShape)
         {
-            position += direction * _toNextShape;
-            Move(_toNextShape);
+            var step = _toNextShape;
+            generateLength -= step;
+            position += direction * step;
+            Move(step);
             var shape = shapes[_shapeIndex];
-            // The first shape needs only half of its space before it, as its distance from the start is in both numbers.
-            var before = _traveledBodyLength + _toNextShape;
-            var after = bodyChunkData.bodyLength - _traveledBodyLength;
-            var scale = ScaleOf(shape, before, after);
+            // Up to half of the space before the first shape may lie outside the body: as much as its distance from the start. Later
+            // shapes always have enough space before them.
+            var (inside, outside) = (_traveledBodyLength, step);
+            var scale = ScaleOf(shape, before: inside + outside, after: bodyChunkData.bodyLength - _traveledBodyLength);
             if (scale > 0)
                 AddShape(shape, arrowRenderers, position, bodyChunkData.rotation, scale);
-            generateLength -= _toNextShape;
             _shapeIndex = (_shapeIndex + 1) % shapes.Count;
             _toNextShape = shape.spaceAfter + shapes[_shapeIndex].spaceBefore;
         }

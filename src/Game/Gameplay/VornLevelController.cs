@@ -103,19 +103,14 @@ public sealed partial class VornLevelController : LevelController
 
     static LevelCompletionArgs CreateLevelResult(GameMode mode)
     {
-        var (meta, map, difficulty) = (Data.Meta, ServiceLocator.RoadMapService, LevelService.GetCurrentDifficulty());
+        var (meta, map) = (Data.Meta, ServiceLocator.RoadMapService);
+        var newestLevel = meta.CurrentLevel.Value;
         var isReplay = map.IsReplayLevel();
-        var starsBefore = meta.RoadMapData.GetCountStars(isReplay ? map.GetRoadMapCurrentLevel() : meta.CurrentLevel.Value);
-        var remainingLimit = meta.RemainingLevelValue.Value;
-        return new(
-            mode,
-            meta.CurrentLevelIndex.Value,
-            meta.CurrentLevel.Value,
-            difficulty,
-            IsFirstCompletion: !isReplay,
-            // Despite their names, these two can't be compared: the one counts stars, the other usually moves or seconds.
-            PrevScore: starsBefore,
-            Score: remainingLimit,
-            GoldReward: Data.Configs.Core.GetLevelRewardByLevelDifficulty(difficulty));
+        var playedLevel = isReplay ? map.GetRoadMapCurrentLevel() : newestLevel;
+        var starsBefore = meta.RoadMapData.GetCountStars(playedLevel);
+        var movesOrSecondsLeft = meta.RemainingLevelValue.Value;
+        var difficulty = LevelService.GetCurrentDifficulty();
+        var gold = Data.Configs.Core.GetLevelRewardByLevelDifficulty(difficulty);
+        return new(mode, meta.CurrentLevelIndex.Value, newestLevel, difficulty, IsFirstCompletion: !isReplay, starsBefore, movesOrSecondsLeft, gold);
     }
 }

@@ -20,10 +20,10 @@ public sealed class PiggyBankService(
     bool _isDisposed;
 
     /// <summary>
-    /// Whether <see cref="OnAnswered"/> has paid the purchase. The store reports each purchase a second time, to
-    /// <see cref="OnPurchased"/>, which then pays nothing.
+    /// Whether <see cref="OnAnswered"/> has paid the current purchase. The store then also calls <see cref="OnPurchased"/>, which
+    /// must not pay it again.
     /// </summary>
-    bool _isPaidByAnswer;
+    bool _isPaid;
 
     public event Action<PiggyBankChangeArgs>? ProgressChanged;
 
@@ -139,33 +139,31 @@ public sealed class PiggyBankService(
         }
     }
 
-    /// <summary>Handles the store's answer to a purchase, and pays a successful one.</summary>
+    /// <summary>Handles the store's answer to <see cref="Purchase"/>, and pays a successful purchase.</summary>
     void OnAnswered(PurchaseResult result)
     {
         Log.Info($"[PIGGY_BANK]: PurchaseCallback({result})");
-        // The store deletes the purchase in this frame, so it must also be paid in this frame. If the game ended in between, the gold
-        // would be lost.
-        _isPaidByAnswer = result == PurchaseResult.Complete;
-        Answer(result, _isPaidByAnswer ? Pay() : PiggyBankPurchasedReward.Failure);
+        _isPaid = result == PurchaseResult.Complete;
+        FinishPurchase(result, _isPaid ? Pay() : PiggyBankPurchasedReward.Failure);
     }
 
     /// <summary>
-    /// Handles the grant of a purchase. It only pays a purchase without an answer, such as one that is completed after a restart of
-    /// the game.
+    /// Pays a purchase that was completed without an answer, such as one from before a restart of the game. If it is already paid,
+    /// this is only logged.
     /// </summary>
     public void OnPurchased()
     {
-        if (!_isPaidByAnswer)
+        if (_isPaid)
         {
-            Answer(PurchaseResult.Complete, Pay());
+            _isPaid = false;
+            Log.Warning("[PIGGY_BANK]: This reward already gained to player!");
             return;
         }
-        _isPaidByAnswer = false;
-        // Logged after each purchase that the answer has paid, so this warning is no sign of a fault.
-        Log.Warning("[PIGGY_BANK]: This reward already gained to player!");
+        FinishPurchase(PurchaseResult.Complete, Pay());
     }
 
-    void Answer(PurchaseResult result, PiggyBankPurchasedReward reward)
+    /// <summary>Returns the result to the callers of <see cref="Purchase"/>, if there are any.</summary>
+    void FinishPurchase(PurchaseResult result, PiggyBankPurchasedReward reward)
     {
         _purchaseCompletion?.TrySetResult((new(result), reward));
         _purchaseCompletion = null;

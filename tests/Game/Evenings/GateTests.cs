@@ -12,7 +12,10 @@ using UI.Components;
 
 namespace GameTests.Evenings;
 
-/// <summary>Checks the gates of the road map for a player who goes home after each level.</summary>
+/// <summary>
+/// Checks the gates of the road map for a player who goes home after each level. The gate at the end of a stage opens for the stars
+/// of that stage and of later levels: the player can pass it while it is closed.
+/// </summary>
 public sealed class GateTests : IDisposable
 {
     const int LastLevel = 100, LevelsBetweenReplays = 3;
@@ -43,17 +46,19 @@ public sealed class GateTests : IDisposable
     static int Level => Data.Meta.CurrentLevel.Value;
     static RoadMapConfig Map => Data.Configs.RoadMap;
 
-    /// <summary>The first level after the last gate that opened. The next gate is at the end of this level's stage.</summary>
-    int StageStart => Map.GetLevelStart(_openedAt[^1]);
-
-    /// <summary>The stars that count for the next gate. Those of levels beyond it do too.</summary>
-    int Stars => _stars[StageStart..].Sum();
+    /// <summary>
+    /// The first level of the stage whose gate opens next. It is the stage that the player was in when the last gate opened.
+    /// </summary>
+    int GateStage => Map.GetLevelStart(_openedAt[^1]);
 
     /// <summary>The number of stars that open the next gate.</summary>
-    int Price => Map.GetPrice(StageStart);
+    int Price => Map.GetPrice(GateStage);
 
-    /// <summary>Whether the player has passed the next gate without opening it. The game allows that.</summary>
-    bool IsBeyondGate => Map.GetLevelStart(Level) > StageStart;
+    /// <summary>The number of stars that the player has for the next gate.</summary>
+    int Stars => _stars[GateStage..].Sum();
+
+    /// <summary>Whether the player has passed the next gate, which is still closed.</summary>
+    bool IsBeyondGate => Map.GetLevelStart(Level) > GateStage;
 
     public void Dispose() => _game.Dispose();
 
@@ -64,7 +69,7 @@ public sealed class GateTests : IDisposable
         while (Level < LastLevel)
         {
             var lastOfStage = Map.GetLevelStart(Level) + Map.GetCountCountLevels(Level) - 1;
-            Win(Level, IsBeyondGate ? 1 : StarsToFallShort(by: 1, laterLevels: lastOfStage - Level));
+            Win(Level, IsBeyondGate ? 1 : StarsToReach(Price - 1, Level, lastOfStage));
             if (!UIUtility.CanShowHomeScreen())
             {
                 _game.GoToBoard();
@@ -82,7 +87,7 @@ public sealed class GateTests : IDisposable
     [Fact]
     public void TwoPassedGatesOpenTogetherForThePriceOfTheLowerOne()
     {
-        // The player passes two gates and wins a single star in each of 21 levels. The first gate costs 22.
+        // The gates are above the levels 10 and 20. The first one costs 22 stars, and the player has won one in each of 21 levels.
         ComeTo(22, starsShort: 1);
         Win(22, stars: 1);
         GoHome();
@@ -117,22 +122,21 @@ public sealed class GateTests : IDisposable
 
     static LevelBlock Block(int level) => App.Current.World.FindAll<LevelBlock>().Single(block => block.Number.Text == $"{level}");
 
-    /// <summary>Returns how many stars to win in a level, so that the player can't quite pay for the next gate.</summary>
-    /// <param name="by">The number of stars that are missing after the later levels.</param>
-    /// <param name="laterLevels">The number of levels that are won after this one, with at least one star each.</param>
-    int StarsToFallShort(int by, int laterLevels)
+    /// <summary>Returns the stars to win in a level, so that the player has this total after the last level.</summary>
+    int StarsToReach(int total, int level, int lastLevel)
     {
-        var starsToCome = Price - by - Stars;
-        return Math.Clamp(starsToCome - laterLevels, 1, 3);
+        // Each later level brings at least one star.
+        var starsOfLaterLevels = lastLevel - level;
+        return Math.Clamp(total - Stars - starsOfLaterLevels, 1, 3);
     }
 
-    /// <summary>Starts at this level as a player whose stars are this many below the price of the next gate.</summary>
+    /// <summary>Starts at this level as a player whose stars are this many below the price of the first gate.</summary>
     void ComeTo(int level, int starsShort)
     {
         Data.Meta.RoadMapData.LoadWonLevels(upTo: 0);
         for (var won = 1; won < level; won++)
         {
-            _stars[won] = StarsToFallShort(by: starsShort, laterLevels: level - 1 - won);
+            _stars[won] = StarsToReach(Price - starsShort, won, lastLevel: level - 1);
             Data.Meta.RoadMapData.TryUpdateCountStars(won, _stars[won], out _);
         }
         _game.Driver.AtLevel(level);

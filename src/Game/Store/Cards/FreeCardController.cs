@@ -41,17 +41,17 @@ public sealed class FreeCardController : StoreCardController
         AddContent(WideCard.Size, new WideCard(_picture, NameText, _line, button));
     }
 
-    /// <param name="active">Whether the cooldown is running, which the first claim has started.</param>
-    /// <param name="adsLeft">The number of further claims that the store would allow during the cooldown.</param>
+    /// <param name="active">Whether the cooldown is running. The first claim starts it.</param>
+    /// <param name="adsLeft">The maximum number of claims, less those that were made since the cooldown started.</param>
     public override void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft)
     {
         var limits = SellableItem.LimitedAvailabilitySettings;
         var maxClaims = limits.AdsCountDuringCooldown;
-        // The card also counts the claim that has started the cooldown, unlike the store. With a maximum of 3, adsLeft is 3 after
-        // that claim, and the card shows "2/3".
-        var claimsLeft = active ? Math.Max(adsLeft - 1, 0) : maxClaims;
-        var isClaimable = !active || claimsLeft > 0;
+        // The claim that started the cooldown, and those since then.
+        var claimsMade = active ? 1 + (maxClaims - adsLeft) : 0;
+        var claimsLeft = Math.Max(maxClaims - claimsMade, 0);
         // With a maximum of 0, the product is free, and can be claimed once before each cooldown.
+        var isClaimable = !active || claimsLeft > 0;
         var needsAd = maxClaims > 0;
         _shouldShowAds = isClaimable && needsAd;
         var isAdReady = _shouldShowAds && ServiceLocator.PelkoKit.IsRewardedAvailable(limits.AdsPlacement ?? "");

@@ -15,57 +15,53 @@ public sealed class BuyHeartPopupTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithScreens();
 
-    /// <summary>The number of offered videos that were reported to analytics.</summary>
-    int _offers;
+    /// <summary>The number of reports to analytics that a video was offered.</summary>
+    int _reports;
 
     public BuyHeartPopupTests()
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true, "MaxHeartsCount": 5, "HeartCost": 250, "RewardHeartsCount": 2, "RechargeHeartTimeMinutes": 30}""");
         Data.Meta.GoldAmount.Value = 300;
-        Data.Meta.HeartsAmount.Value = 1;
         Data.Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddMinutes(-10);
-        // If this were true, hidden offers would be reported too.
-        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = false;
-        LocalPublisher.Current.Events.Written += line => _offers += line.Contains("offer") ? 1 : 0;
+        LocalPublisher.Current.Events.Written += line => _reports += line.Contains("offer") ? 1 : 0;
     }
 
     public void Dispose() => _game.Dispose();
 
     /// <summary>The player can buy one heart for 250 gold, or watch a video for two.</summary>
     [Theory]
-    [InlineData(1, false, "1, Next heart in, 19:59, +1, 250, +2, Watch", 1)]
-    [InlineData(5, false, "5, Your hearts are full", 0)]
+    [InlineData(1, false, "1, Next heart in, 19:59, +1, 250, +2, Watch")]
+    [InlineData(5, false, "5, Your hearts are full")]
     // While hearts are unlimited, their number is hidden. Missing ones can be bought for later, but not with a video.
-    [InlineData(5, true, "Your hearts are full", 0)]
-    [InlineData(0, true, "Next heart in, 19:59, +1, 250", 0)]
-    public async Task ThePopupOffersMissingHearts(int hearts, bool isInfinite, string expected, int reportedOffers)
-    {
-        Data.Meta.HeartsAmount.Value = hearts;
-        if (isInfinite)
-            Data.Meta.InfiniteHeartsExpireDate.Value = _game.Clock.Now.AddHours(3);
-        var popup = await Show();
-        Assert.Equal((expected, reportedOffers), (Seen(popup), _offers));
-    }
+    [InlineData(5, true, "Your hearts are full")]
+    [InlineData(0, true, "Next heart in, 19:59, +1, 250")]
+    public async Task ThePopupOffersMissingHearts(int hearts, bool isInfinite, string expected) =>
+        Assert.Equal(expected, Seen(await Show(hearts, isInfinite)));
 
+    /// <summary>
+    /// The popup makes one report if it offers a video or if such videos are enabled. Enabling them has no effect on the offer.
+    /// </summary>
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(5, false)]
-    public async Task AnEnabledOfferIsReportedOnceEvenIfItIsHidden(int hearts, bool isShown)
+    [InlineData(1, false, false, 1)]
+    [InlineData(1, false, true, 1)]
+    [InlineData(5, false, false, 0)]
+    [InlineData(5, false, true, 1)]
+    [InlineData(0, true, false, 0)]
+    public async Task AnOfferedOrEnabledVideoIsReportedOnce(int hearts, bool isInfinite, bool isEnabled, int reports)
     {
-        Data.Meta.HeartsAmount.Value = hearts;
-        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = true;
-        var popup = await Show();
-        Assert.Equal((isShown, 1), (Seen(popup).Contains("Watch"), _offers));
+        Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = isEnabled;
+        await Show(hearts, isInfinite);
+        Assert.Equal(reports, _reports);
     }
 
     [Fact]
     public async Task ThePopupUpdatesWithTheHearts()
     {
-        Data.Meta.HeartsAmount.Value = 5;
-        var popup = await Show();
+        var popup = await Show(hearts: 5);
+        var reportsBefore = _reports;
         ServiceLocator.Hearts.SpendHeart();
         _game.Run(1);
-        Assert.Equal(("4, Next heart in, 29:58, +1, 250, +2, Watch", 1), (Seen(popup), _offers));
+        Assert.Equal(("4, Next heart in, 29:58, +1, 250, +2, Watch", reportsBefore + 1), (Seen(popup), _reports));
         // One heart is restored by time.
         _game.Clock.Now += TimeSpan.FromMinutes(30);
         _game.Run(1.1f);
@@ -103,8 +99,11 @@ public sealed class BuyHeartPopupTests : IDisposable
         Assert.Equal((0, 2), (Data.Meta.GoldAmount.Value, Data.Meta.HeartsAmount.Value));
     }
 
-    async Task<BuyHeartPopup> Show()
+    async Task<BuyHeartPopup> Show(int hearts = 1, bool isInfinite = false)
     {
+        Data.Meta.HeartsAmount.Value = hearts;
+        if (isInfinite)
+            Data.Meta.InfiniteHeartsExpireDate.Value = _game.Clock.Now.AddHours(3);
         var popup = await ServiceLocator.UI.Show<BuyHeartPopup>(ScreenNames.BuyHeartPopup);
         _game.Run(0.5f);
         return popup;

@@ -12,7 +12,7 @@ namespace Gameplay.Level.Revedo.View;
 /// </summary>
 public sealed partial class LineRendererArrowView : MovingArrowView
 {
-    /// <summary>The distance from the end of the line to the middle of the head's cell.</summary>
+    /// <summary>The distance from the last point of the line to the middle of the head.</summary>
     const float HeadOffset = 0.3f;
 
     /// <summary>How far the rest of an arrow reaches into a blade that has cut off its head.</summary>
@@ -115,20 +115,22 @@ public sealed partial class LineRendererArrowView : MovingArrowView
     {
         _line.StartShape = IsInPipe(_trailTransform.LocalPosition) ? null : ArrowShapes.Tail;
         var isHeadCutOff = !_headTransform.Object.Active;
-        var lineEnd = _headTransform.LocalPosition;
-        var headMiddle = lineEnd + HeadOffset * Ahead;
+        var lastPoint = _headTransform.LocalPosition;
+        var headMiddle = lastPoint + HeadOffset * Ahead;
         if (isHeadCutOff)
-            (_line.EndShape, _line.EndOverhang) = (null, StumpLength);
+            EndLine(shape: null, overhang: StumpLength);
         else if (!IsInPipe(headMiddle))
-            (_line.EndShape, _line.EndOverhang) = (ArrowShapes.Head, HeadOffset);
+            EndLine(ArrowShapes.Head, overhang: HeadOffset);
+        else if (!IsInPipe(lastPoint))
+            // The head has just entered the pipe. The line follows it inside, so that there is no gap in front of the pipe.
+            EndLine(shape: null, overhang: HeadOffset);
         else
-        {
-            // The head is hidden inside the pipe. The line is extended to the head's middle only until it ends in the pipe itself.
-            // After that, the extended line would come out at the other side before the head.
-            var overhang = IsInPipe(lineEnd) ? 0 : HeadOffset;
-            (_line.EndShape, _line.EndOverhang) = (null, overhang);
-        }
+            // The line stays behind the hidden head, so that it doesn't come out of the pipe first.
+            EndLine(shape: null, overhang: 0);
     }
+
+    /// <summary>Ends the line with this shape, or with none, at this distance beyond its last point.</summary>
+    void EndLine(Shape? shape, float overhang) => (_line.EndShape, _line.EndOverhang) = (shape, overhang);
 
     bool IsInPipe(Vector3 point) =>
         Arrow?.featureController?.TryGetFeature(new(Maths.Round(point.X), Maths.Round(point.Z)), out var feature) == true && feature is PipeFeatureView;
