@@ -148,7 +148,7 @@ public sealed class PiggyBankService(
     }
 
     /// <summary>
-    /// Pays a purchase that was completed without an answer, such as one from before a restart of the game. If it is already paid,
+    /// Pays a completed purchase, such as one from before a restart of the game. If <see cref="OnAnswered"/> has already paid it,
     /// this is only logged.
     /// </summary>
     public void OnPurchased()
