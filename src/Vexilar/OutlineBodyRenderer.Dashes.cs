@@ -6,8 +6,8 @@ namespace Quillon.Vexilar;
 public sealed partial class OutlineBodyRenderer
 {
     /// <summary>
-    /// Determines whether the body begins in a dash or in a gap, and how much of it is left. The pattern repeats a gap and a dash. With
-    /// a displacement of 3, a dash begins 3 units along the body. With one of -3, the first 3 units of the pattern are cut off.
+    /// Determines whether the body begins in a dash or in a gap, and how much of it is left. A displacement of 3 lets a dash begin 3
+    /// units after the start of the body. One of -3 lets a gap begin 3 units before it.
     /// </summary>
     void BeginDashes(float displacement)
     {
@@ -19,20 +19,14 @@ public sealed partial class OutlineBodyRenderer
         }
         var patternLength = emptyLength + dashLength;
         var offset = displacement % patternLength;
-        if (offset < 0)
-        {
-            var cutOff = -offset;
-            _isDashing = cutOff > emptyLength;
-            _lengthLeft = (_isDashing ? patternLength : emptyLength) - cutOff;
-        }
-        else
-        {
-            // A gap precedes the dash at the offset. If it doesn't reach back to the start of the body, the body begins with the end
-            // of another dash.
-            var gapStart = offset - emptyLength;
-            _isDashing = gapStart > 0;
-            _lengthLeft = _isDashing ? gapStart : offset;
-        }
+        var dashStart = offset < 0 ? offset + emptyLength : offset;
+        var isBeforeBody = dashStart < 0;
+        if (isBeforeBody)
+            dashStart += patternLength;     // that of the next dash
+        var gapStart = dashStart - emptyLength;
+        // A gap that starts on the body comes after the end of another dash.
+        _isDashing = gapStart > 0;
+        _lengthLeft = _isDashing ? gapStart : dashStart;
     }
 
     /// <summary>Draws the dashes of a straight stretch, and skips its gaps. The last dash or gap continues in the next stretch.</summary>

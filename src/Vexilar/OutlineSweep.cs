@@ -10,7 +10,7 @@ enum OutlineColoring { Whole, PerEdge, PerPoint }
 /// Extrudes an outline: each call of <see cref="AddRing"/> adds the outline's points at a place of the path, and
 /// <see cref="Join"/> connects the last two of these rings.
 /// </summary>
-/// <param name="isTip">Whether the texture keeps its size where the outline is scaled. On bodies, it is stretched.</param>
+/// <param name="isTip">Whether a tip is extruded, whose texture keeps its size where the outline is scaled. On bodies, it is stretched.</param>
 sealed class OutlineSweep(bool isTip = false)
 {
     /// <summary>The number of a ring's points in each of the arrow's meshes.</summary>
@@ -44,8 +44,9 @@ sealed class OutlineSweep(bool isTip = false)
         foreach (var edge in _edges)
         {
             var mesh = _arrowRenderers[edge.meshIndex].arrowMesh;
-            // On an edge of a tip from x = 1 to x = -1, the texture's x goes from -1 to 1.
-            var textureX = isTip ? -scale.X * edge.points[0].position.X : 0;
+            var edgeStart = scale.X * edge.points[0].position.X;
+            // A tip's texture begins at the opposite position: at x = -1 for an edge that begins at x = 1.
+            var textureX = isTip ? -edgeStart : 0;
             for (var i = 0; i < edge.points.Count; i++)
             {
                 var point = edge.points[i];

@@ -79,7 +79,9 @@ sealed class ThickLine
     public void Trace(float half, bool roundEnds)
     {
         _half = half;
-        _arcStep = 2 * MathF.Acos(1 - MathF.Min(1, Roughness / half));
+        // Halfway between two points, the approximated arc is at this share of its radius.
+        var cosineOfHalfStep = 1 - MathF.Min(1, Roughness / half);
+        _arcStep = 2 * MathF.Acos(cosineOfHalfStep);
         _outline.Clear();
 
         // Along the right edge, around the end, and back along the left edge.
@@ -106,9 +108,7 @@ sealed class ThickLine
         var cosine = Vector2.Dot(before, after);
         if (cosine > SoftTurn)
         {
-            var towardsCorner = Right(before + after);      // the direction in which the edges of both parts meet
-            var distanceFromLine = 1 + cosine;              // of this vector's end; that of the corner is _half
-            _outline.Add(at + towardsCorner * (_half / distanceFromLine));
+            Mitre(at, before, after);
             return;
         }
         var sine = before.X * after.Y - before.Y * after.X;
@@ -121,6 +121,16 @@ sealed class ThickLine
         else
             Arc(at, before, angle);
         Edge(at, after);
+    }
+
+    /// <summary>Adds the corner at which the right edges of both parts meet.</summary>
+    void Mitre(Vector2 at, Vector2 before, Vector2 after)
+    {
+        var halfway = Vector2.Normalize(before + after);
+        // The sharper the turn, the farther the corner is from the line. Without a turn, the cosine is 1.
+        var cosineOfHalfTurn = Vector2.Dot(before, halfway);
+        var distance = _half / cosineOfHalfTurn;
+        _outline.Add(at + Right(halfway) * distance);
     }
 
     /// <summary>Adds the point beside this one on the right edge.</summary>

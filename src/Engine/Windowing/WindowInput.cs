@@ -55,7 +55,9 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
                 record.Add(new(InputKind.Text, Text: happened.text.GetText() ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when ToKey(happened.key) is var key and not Key.None:
-                record.Add(new(InputKind.Key, Text: key == Key.Paste ? SDL_GetClipboardText() ?? "" : "", Key: key, Shift: (happened.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, ByWord: (happened.key.mod & ByWord) != 0));
+                var modifiers = happened.key.mod;
+                var pasted = key == Key.Paste ? SDL_GetClipboardText() ?? "" : "";
+                record.Add(new(InputKind.Key, Text: pasted, Key: key, Shift: (modifiers & SDL_Keymod.SDL_KMOD_SHIFT) != 0, ByWord: (modifiers & ByWord) != 0));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP when ToKey(happened.key) is var key and not Key.None:
                 record.Add(new(InputKind.KeyRelease, Key: key));
@@ -123,21 +125,28 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     }
 
     /// <summary>
-    /// Returns the time of a press or release. On X11, SDL gives all events of a frame the time at which they are read, after the frame.
-    /// The real times are then estimated: clicks are short, and the last press is as late as possible. Example: a click and another
-    /// press arrive during a frame of 0.5 s. The click begins at 0 s and ends at 0.03 s, and the other press is at 0.5 s.
+    /// Returns the time of a press or release. On X11, SDL only knows when it has read the event, after the frame. The time is then
+    /// estimated.
     /// </summary>
     double TimeOf(in SDL_MouseButtonEvent button)
     {
         var at = ToSeconds(button.timestamp);
         var isTimeOfReading = at >= _readingBegan && at <= _readingEnded;
-        var isLastPress = button.down && !SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
-        if (isTimeOfReading && !isLastPress)
-        {
-            var earliest = Math.Max(_frameBegan, _lastButtonAt + FastestSeconds);
-            at = Math.Min(at, earliest);
-        }
-        return _lastButtonAt = at;
+        return _lastButtonAt = isTimeOfReading ? EstimateTime(button.down, latest: at) : at;
+    }
+
+    /// <summary>
+    /// Returns the latest possible time for the last press of a frame, and the earliest possible one for all other events. This keeps
+    /// the presses far apart, as a press right after another one may be ignored. Example: in a frame of 0.5 s, the player clicks and
+    /// presses again. The click is from 0 s to 0.03 s, and the second press at 0.5 s.
+    /// </summary>
+    double EstimateTime(bool isPress, double latest)
+    {
+        var isLastPress = isPress && !SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
+        if (isLastPress)
+            return latest;
+        var earliest = Math.Max(_frameBegan, _lastButtonAt + FastestSeconds);
+        return Math.Min(earliest, latest);
     }
 
     static double ToSeconds(ulong nanoseconds) => nanoseconds / 1e9;

@@ -163,8 +163,8 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         var skipped = lastStep - run.CurrentStepIndex;
         for (var i = 0; i < skipped; i++)
             IncreaseProgress(run);
-        // The progress screen animates all steps after this one: the last ones in a new run, more if the run was in progress.
-        OnUserSeenStepProgress(skipped);
+        // The progress screen animates the steps after this index.
+        OnUserSeenStepProgress(stepIndex: skipped);
         IncreaseProgress(run);
     }
 

@@ -66,15 +66,18 @@ public static class LevelService
             Progress.IncrementIndexForRotation(RotationOf(source));
             return;
         }
-        var isNewLevel = PassedLevels < UsualLevels.LevelsAmount;
-        // Once all levels are passed, the player repeats earlier ones, which have lower indexes.
-        var hasBegunToRepeat = CurrentLevelIndex < PassedLevels;
-        // If levels are added to the list later, these come first, and the repetition then continues where it was.
-        var isRepetitionPaused = hasBegunToRepeat && isNewLevel;
-        if (!isRepetitionPaused)
+        var isRepeatedLevel = PassedLevels >= UsualLevels.LevelsAmount;
+        if (isRepeatedLevel)
+        {
             CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
-        if (isNewLevel)
-            PassedLevels++;
+            return;
+        }
+        // A new level may have been added to the list after the player had passed all others. The current index is then that of an
+        // earlier level to repeat, and doesn't change.
+        var isForRepetition = CurrentLevelIndex < PassedLevels;
+        if (!isForRepetition)
+            CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
+        PassedLevels++;
     }
 
     /// <summary>Returns the index of a usual level. One beyond the end of the list is replaced by that of an earlier level.</summary>

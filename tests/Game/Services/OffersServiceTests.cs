@@ -24,11 +24,11 @@ public sealed class OffersServiceTests : IDisposable
     {
         Configure("""{"ItemId": "hints", "ItemIfNotBought": "hammers", "AppearancesToWaitForChange": 2}, {"ItemId": "hammers", "SessionsToWaitForChange": 2}""");
         Assert.Equal("hints hints hammers hammers", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Show())));
-        Assert.Equal("hammers", StartAgain());
-        // The second start ends the hammers, which were the last step.
-        Assert.Equal("-", StartAgain());
-        // Then the offer begins again.
-        Assert.Equal("hints", StartAgain());
+        // The hammers are replaced in the second session from now. No step follows them, so this session has no offer.
+        Assert.Equal("hammers", BeginSession());
+        Assert.Equal("-", BeginSession());
+        // The next one begins with the first step again.
+        Assert.Equal("hints", BeginSession());
     }
 
     /// <summary>An open window must not lose its card while the player looks at it.</summary>
@@ -64,10 +64,10 @@ public sealed class OffersServiceTests : IDisposable
     void Configure(string items, string more = "")
     {
         Data.Configs.Offers.InitWithRemote($$"""{"Offers": [{"Placement": "{{Place}}", "ItemsList": [{{items}}]{{more}}}]}""");
-        StartAgain();
+        BeginSession();
     }
 
-    string StartAgain()
+    string BeginSession()
     {
         _offers?.DeInit();
         _offers = new(Store);

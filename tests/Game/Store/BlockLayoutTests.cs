@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Driver;
 using Engine.Interface;
 using Kesh.Store.Purchases;
@@ -21,22 +20,27 @@ public sealed class BlockLayoutTests : IDisposable
     /// the size of the block.
     /// </summary>
     [Theory]
-    // The first card is at 10,20. Columns are 100 apart and rows 50, and 5 units are left below the last row.
-    [InlineData(false, 3, "1x90 2x90 1x90 1x90", "10,20 110,20 10,70 110,70", "310x125")]
-    [InlineData(false, 3, "1x90 (1x90) 1x90", "10,20 110,20", "210x75")]
-    [InlineData(false, 3, "(1x90)", "", "10x75")]        // the row counts although its card is hidden
-    [InlineData(false, 3, "", "", "0x0")]
-    // With a dynamic height, each row is as high as the tallest card so far, and 50 is the gap between rows. After a card of 300,
-    // a row with a card of 100 is 300 high too. The block's height leaves out the 20 above the first row.
-    [InlineData(true, 1, "1x300 1x100 1x100", "10,20 10,370 10,720", "110x1005")]
-    [InlineData(true, 2, "1x100 1x300 1x100", "10,20 110,20 10,370", "210x655")]
-    [InlineData(true, 1, "(1x300)", "", "10x0")]
-    public void AGridContinuesInTheNextRow(bool hasDynamicHeight, int columns, string cards, string positions, string size)
+    [InlineData("1x90 2x90 1x90 1x90", "10,20 110,20 10,70 110,70", "310x125")]
+    [InlineData("1x90 (1x90) 1x90", "10,20 110,20", "210x75")]
+    [InlineData("(1x90)", "", "10x75")]        // the row counts although its card is hidden
+    [InlineData("", "", "0x0")]
+    public void AGridContinuesInTheNextRow(string cards, string positions, string size)
     {
-        var (start, distances) = (new Vector2(10, 20), new Vector2(100, 50));
-        var block = hasDynamicHeight
-            ? new StoreBlockControllerWithDynamicHeight { ColumnsCount = columns, GridStart = start, GridSize = distances, BlockSpacingAfter = 5 }
-            : new GridStoreBlockController { ColumnsCount = columns, GridStart = start, GridSize = distances, BlockSpacingAfter = 5 };
+        // Columns are 100 apart and rows 50. The block also includes 5 units below the last row.
+        var block = new GridStoreBlockController { ColumnsCount = 3, GridStart = new(10, 20), GridSize = new(100, 50), BlockSpacingAfter = 5 };
+        Fill(block, cards);
+        Assert.Equal((positions, size), (PositionsIn(block), $"{block.Rect.Width}x{block.Rect.Height}"));
+    }
+
+    /// <summary>After a card of 300, the next rows are 300 high too. Cards and results are written as above.</summary>
+    [Theory]
+    [InlineData(1, "1x300 1x100 1x100", "10,20 10,370 10,720", "110x1005")]
+    [InlineData(2, "1x100 1x300 1x100", "10,20 110,20 10,370", "210x655")]
+    [InlineData(1, "(1x300)", "", "10x0")]
+    public void ADynamicRowIsAsHighAsTheTallestCardSoFar(int columns, string cards, string positions, string size)
+    {
+        // There are 50 units between two rows. The block's height includes 5 below the last row, but not the 20 above the first one.
+        var block = new StoreBlockControllerWithDynamicHeight { ColumnsCount = columns, GridStart = new(10, 20), GridSize = new(100, 50), BlockSpacingAfter = 5 };
         Fill(block, cards);
         Assert.Equal((positions, size), (PositionsIn(block), $"{block.Rect.Width}x{block.Rect.Height}"));
     }

@@ -119,10 +119,9 @@ public static partial class GameDebugMenu
     static void CreateGoByNumber(DDMContext context) =>
         DDMInputButton.Create(context, "Level: ", "GO", ContentType.WholeNumber, $"{Data.Meta.CurrentLevel.Value}", text =>
         {
-            // Indexes begin at 0 and numbers at 1, so the current level's index is the number of the previous one.
-            var previousLevel = _level;
-            var level = int.TryParse(text, out var typed) ? typed : previousLevel;
-            LevelJump.GoTo(Math.Max(1, level), context.Main);
+            // An empty field leads one level back: level 8 has the index 7, which is the number of the level before it.
+            var number = int.TryParse(text, out var typed) ? typed : _level;
+            LevelJump.GoTo(Math.Max(1, number), context.Main);
         }).UseWhile(static () => Whereabouts.CanGoElsewhere);
 
     static void CreateGoByList(DDMContext context)

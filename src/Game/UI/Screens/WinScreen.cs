@@ -142,10 +142,7 @@ public sealed partial class WinScreen : BaseScreen
         GiveWinRewardThroughPurchaseProcessor(reward);
     }
 
-    /// <summary>
-    /// Gives the player gold in the same way as the store, so that coins fly to the counter. The purchase processor also reports
-    /// all of it, as income from a purchase.
-    /// </summary>
+    /// <summary>Gives the player gold in the same way as the store, so that coins fly to the counter.</summary>
     static void GiveWinRewardThroughPurchaseProcessor(int rewardAmount)
     {
         if (GlobalServiceContainer.Get<GamePurchaseService>()?.PurchaseProcessor is PurchaseProcessor processor)
@@ -195,7 +192,7 @@ public sealed partial class WinScreen : BaseScreen
         Close();
     }
 
-    /// <summary>Adds the video's extra reward to the gold that was put aside.</summary>
+    /// <summary>Adds the video's extra reward to the gold that was put aside, and reports it.</summary>
     static void ReapplyRewards(int preReward, int totalReward)
     {
         var extraReward = totalReward - preReward;
@@ -203,9 +200,7 @@ public sealed partial class WinScreen : BaseScreen
         ReportIncome(extraReward);
     }
 
-    /// <summary>
-    /// Reports gold as income from a win: the level's reward, or if the player has watched the video, only the extra reward.
-    /// </summary>
+    /// <summary>Reports gold as income from a win. If the player has watched the video, this is only the extra reward.</summary>
     static void ReportIncome(int reward) => ServiceLocator.Analytics.Resource.SendSoftIncome(reward, Meta.GoldAmount.Value, IncomePlace);
 
     /// <summary>

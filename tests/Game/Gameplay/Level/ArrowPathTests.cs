@@ -51,7 +51,7 @@ public sealed class ArrowPathTests
         ....
         aA.┘
         """)]
-    // No arrow can cross the cell in front of an opening, here 40. It is already blocked in the cell before, which is empty.
+    // No arrow can cross the cell in front of a pipe's opening: here 40, below the pipe. The arrow is blocked one cell before.
     [InlineData("locked by a feature at 30 →20 →30", """
         ....┐
         aaA..
@@ -67,7 +67,7 @@ public sealed class ArrowPathTests
         Assert.Equal(expected, Describe(board.FindWay(board.Remaining[0])));
     }
 
-    /// <summary>The arrow would circle endlessly without meeting an obstacle.</summary>
+    /// <summary>An arrow counts as blocked if it would circle endlessly, although there is no obstacle.</summary>
     [Fact]
     public void ARingOfPipesBlocksAnArrow()
     {
@@ -77,7 +77,8 @@ public sealed class ArrowPathTests
             └.┘
             """));
         var path = board.FindWay(head: new(1, 0), neck: new(0, 0));
-        Assert.Equal((true, false), (path.Locked, path.Collision.HasCollision));
+        Assert.True(path.Locked);
+        Assert.False(path.Collision.HasCollision);
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class FlyTests : IDisposable
             }
             return finalBurst.Count > 0;
         }, atMostSeconds: 2));
-        // Ten coins fly. The first nine add 100 each. The last one lands during the final burst, and adds nothing.
+        // Ten coins fly. The first nine bring 100 each. The last one lands during the final burst, when all 900 are counted.
         Assert.Equal(["100", "200", "300", "400", "500", "600", "700", "800", "900", "1\u00a0000"], seen);
         // The digits must not jitter while the number changes. Before and afterwards, it has its usual width.
         Assert.Single(widths[1..^1].Distinct());

@@ -12,6 +12,10 @@ namespace GameTests.UI.Components;
 /// <summary>Tests both components named AdjustToSafeArea: that of this game, and that of Kesh for any game.</summary>
 public class SafeAreaTests
 {
+    // A slim screen in pixels.
+    const int SlimHeight = 2400, BannerHeight = 300;
+    const float CoveredBelow = 100.49f, CoveredAbove = 103.51f;
+
     [Fact]
     public void APanelStaysAboveTheBanner()
     {
@@ -46,12 +50,11 @@ public class SafeAreaTests
 
     [Theory]
     [InlineData(2160, SafeAreaAlign.Stretch, 0, 2160)]
-    // A slim screen is covered at both ends, even if the device doesn't report it: here by 100.49 pixels below and 103.51 above.
-    [InlineData(2400, SafeAreaAlign.Stretch, 100.49f, 2296.49f)]
+    // A slim screen is covered at both ends, even if the device doesn't report it.
+    [InlineData(SlimHeight, SafeAreaAlign.Stretch, CoveredBelow, SlimHeight - CoveredAbove)]
     // Aligned to one end, the panel has both anchors there.
-    [InlineData(2400, SafeAreaAlign.Top, 2296.49f, 2296.49f)]
-    // A banner takes 100 density-independent pixels, which are 300 pixels here.
-    [InlineData(2400, SafeAreaAlign.Bottom, 400.49f, 400.49f, true)]
+    [InlineData(SlimHeight, SafeAreaAlign.Top, SlimHeight - CoveredAbove, SlimHeight - CoveredAbove)]
+    [InlineData(SlimHeight, SafeAreaAlign.Bottom, CoveredBelow + BannerHeight, CoveredBelow + BannerHeight, true)]
     public void APanelOfKeshFitsTheSafeArea(int height, SafeAreaAlign align, float lower, float upper, bool hasBanner = false)
     {
         using var game = new GameDriver(1080, height);

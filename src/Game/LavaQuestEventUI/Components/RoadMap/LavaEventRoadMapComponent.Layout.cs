@@ -75,7 +75,7 @@ partial class LavaEventRoadMapComponent : UiComponent
             PositionsSetter = new StepInstancesScrollPlacerBy3Columns
             {
                 ScrollContent = _road, FieldWidth = FieldWidth, RowHeight = RowHeight,
-                // The bank is in the middle of the first row.
+                // The first row is that of the bank, which is in its middle.
                 FirstColumns = [MiddleColumn], BottomOffset = BankFromBottom - RowHeight / 2, GapAfterFirstRow = 0,
             },
         };

@@ -106,7 +106,7 @@ public sealed class LoseLevelTests : IDisposable
         var answer = Ask(LoseConditionType.Stars, variants: variants);
         var screen = ServiceLocator.UI.Canvas.Object;
         Assert.Equal((sellsForGold, sellsForVideo), (screen.Find<GoldButton>() != null, screen.Find<AdRewardButton>() != null));
-        // The first press only shows what giving up costs.
+        // The first press of Escape only shows what the player would lose. The second one gives up.
         _game.Driver.Press(Key.Escape);
         _game.Driver.Run(0.3f);
         Assert.False(answer.IsCompleted);

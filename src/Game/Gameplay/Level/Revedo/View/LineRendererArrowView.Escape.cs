@@ -91,8 +91,9 @@ public sealed partial class LineRendererArrowView
         var (enteredStep, flown) = (-1, 0f);
         while (flown < EscapeLength && _lineRendererArrowPath.visibleLength > 0)
         {
-            // An arrow that passes the last cells of its path within one frame doesn't enter them. A pipe there then doesn't light up.
-            if (flown < pathDistance)
+            // A slow frame may take the arrow beyond its path before it has entered the last cells. These are then skipped.
+            var isOnPath = flown < pathDistance;
+            if (isOnPath)
             {
                 var currentStep = (int)(flown / pathDistance * path.Length);
                 while (enteredStep < currentStep)
@@ -108,8 +109,8 @@ public sealed partial class LineRendererArrowView
                 LeaveCell(path, index);
             flown = next;
             var isInterrupted = await Wait.Frame(token).Quietly();
-            // The view may have been returned to the pool during the wait, and may already show another arrow.
-            if (Arrow != arrow)
+            var wasReturnedToPool = Arrow != arrow;
+            if (wasReturnedToPool)
                 return;
             if (isInterrupted)
                 break;
@@ -120,7 +121,7 @@ public sealed partial class LineRendererArrowView
         Dispose();
     }
 
-    /// <summary>Lights up a pipe on this cell of the path. Also reports the cell, which only matters for blocked arrows.</summary>
+    /// <summary>Reports that the arrow has entered this cell of its path, and lights up a pipe there.</summary>
     void EnterCell(ArrowPath path, int step)
     {
         var tile = path[step].Tile;

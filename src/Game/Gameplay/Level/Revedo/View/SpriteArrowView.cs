@@ -52,9 +52,10 @@ public sealed class SpriteArrowView : MovingArrowView
     {
         if (bladePosition is not { } blade)
             return true;
+        if (_tiles.Count == 0)
+            return false;
         if (!_tiles.Contains(blade))
-            // Before its first arrow, the view has no cells, so nothing is visible.
-            return _tiles.Count > 0;
+            return true;
         foreach (var segment in _chain.Segments)
             segment.Part.Active = segment.Tile != blade;
         return _chain.Segments.Any(segment => segment.Part.Active);
