@@ -11,7 +11,7 @@ public sealed class BodyRendererInputData
     public Vector3 startPosition { get; set; }
     public Vector3 endPosition { get; set; }
 
-    /// <summary>The rotation of the previous stretch. Set only for a piece's first stretch and for the body's last one.</summary>
+    /// <summary>The rotation of the previous stretch.</summary>
     public Quaternion lastRotation { get; set; } = Quaternion.Identity;
 
     public Quaternion rotation { get; set; } = Quaternion.Identity;

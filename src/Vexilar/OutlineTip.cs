@@ -41,9 +41,7 @@ public sealed class OutlineTip : ArrowTip
         var (startScale, endScale, length) = (new Vector2(size.X, size.Y) * factor, endPointSize * factor, size.Z * factor);
         var roll = Roll(tail ? -inputRoll : inputRoll);
 
-        // The place that the tip has reached so far, and its length up to there.
         var (position, rotation) = GetBase(tipData, tail);
-        var travelled = 0f;
         if (renderBackFace)
             outline.backFaceMeshes.AddTo(arrowRenderers, startColor, position, rotation * roll, new(startScale, factor));
 
@@ -53,43 +51,38 @@ public sealed class OutlineTip : ArrowTip
             OutlineTipColorMode.ColorPerPoint => OutlineColoring.PerPoint,
             _ => OutlineColoring.Whole,
         });
-        AddRing(0);
+        AddRing(position, rotation, travelled: 0, share: 0);
         if (followPath)
-            FollowBends();
-        (position, travelled) = (tail ? tipData.PathStartPoint : tipData.PathEndPoint, length);
-        AddRing(1);
+        {
+            // Adds a ring at each point of the path between the body and the tip's end.
+            var travelled = 0f;
+            var pointCount = tail ? tipData.bodyStartIndex - tipData.pathStartIndex : tipData.pathEndIndex - tipData.bodyEndIndex;
+            for (var i = 1; i <= pointCount; i++)
+            {
+                var index = tail ? tipData.bodyStartIndex - i : tipData.bodyEndIndex + i;
+                var (point, pathRotation) = (tipData.calculatedPath[index], tipData.calculatedRotations[index]);
+                travelled += Vector3.Distance(position, point);
+                (position, rotation) = (point, tail ? Reversed(pathRotation) : pathRotation);
+                AddRing(position, rotation, travelled, share: Math.Clamp(travelled / length, 0, 1));
+                _sweep.Join();
+            }
+        }
+        var end = tail ? tipData.PathStartPoint : tipData.PathEndPoint;
+        AddRing(end, rotation, travelled: length, share: 1);
         _sweep.Join();
-        outline.frontFaceMeshes.AddTo(arrowRenderers, endColor, position, rotation * roll, new(endScale, factor));
+        outline.frontFaceMeshes.AddTo(arrowRenderers, endColor, end, rotation * roll, new(endScale, factor));
 
-        // Adds a ring at each point of the path between the body and the tip's end, in this order.
-        void FollowBends()
+        // The share is 0 at the tip's start and 1 at its end, which have their own sizes and colours.
+        void AddRing(Vector3 ringPosition, Quaternion ringRotation, float travelled, float share) => _sweep.AddRing(
+            ringPosition, ringRotation * roll, normalRotation: ringRotation * roll, Vector2.Lerp(startScale, endScale, share),
+            GetTexturePosition(travelled), PathColor.Blend(startColor, endColor, share));
+
+        float GetTexturePosition(float travelled)
         {
-            if (tail)
-                for (var i = tipData.bodyStartIndex - 1; i >= tipData.pathStartIndex; i--)
-                    AddBend(tipData.calculatedPath[i], Reversed(tipData.calculatedRotations[i]));
-            else
-                for (var i = tipData.bodyEndIndex + 1; i <= tipData.pathEndIndex; i++)
-                    AddBend(tipData.calculatedPath[i], tipData.calculatedRotations[i]);
-        }
-
-        void AddBend(Vector3 point, Quaternion pointRotation)
-        {
-            travelled += Vector3.Distance(position, point);
-            (position, rotation) = (point, pointRotation);
-            AddRing(Math.Clamp(travelled / length, 0, 1));
-            _sweep.Join();
-        }
-
-        // Adds a ring at the place reached, with this share of the change from the tip's start to its end.
-        void AddRing(float share) => _sweep.AddRing(
-            position, rotation * roll, normalRotation: rotation * roll, Vector2.Lerp(startScale, endScale, share),
-            TexturePosition(), PathColor.Blend(startColor, endColor, share));
-
-        float TexturePosition()
-        {
+            // A tip that follows the path has a texture of its own, which begins at the body.
             if (followPath)
                 return travelled;
-            // The texture of a straight tip continues that of the body, which runs from 0 at the tail to the body's length at the head.
+            // A straight tip continues the body's texture, which runs from 0 at the tail to the body's length at the head.
             return tail ? -travelled : tipData.bodyLength + travelled;
         }
     }

@@ -64,7 +64,7 @@ public sealed partial class VexilarArrow
         JoinTail();
         if (_tipData.bodyStartIndex <= _tipData.bodyEndIndex)
             DrawToLastPoint();
-        // Records where the arrow's end begins in each mesh.
+        // All that is added from here on belongs to the arrow's end. Callers can find it by these counts.
         foreach (var renderer in arrowRenderers)
             (renderer.lastCachedVertex, renderer.lastCachedTriangle) = (renderer.arrowMesh.vertices.Count, renderer.arrowMesh.triangles.Count);
         (_bodyChunkData.nextRotation, _bodyChunkData.lastRender) = (_tipData.bodyEndRotation, true);
@@ -94,13 +94,15 @@ public sealed partial class VexilarArrow
         var (points, rotations) = (_tipData.calculatedPath, _tipData.calculatedRotations);
         // Not added to traveledPath, so that textures begin anew at the first point of the path on the body.
         DrawStretch(points[first]);
-        for (var i = first; i < last; i++)
+        BeginNextStretch();
+        for (var i = first + 1; i <= last; i++)
         {
-            // No renderer reads lastRotation in the middle of a piece, so it isn't updated here.
-            (data.startPosition, data.rotation, data.nextRotation) = (points[i], rotations[i], rotations[i + 1]);
-            data.traveledPath += DrawStretch(points[i + 1]);
+            data.nextRotation = rotations[i];
+            data.traveledPath += DrawStretch(points[i]);
+            BeginNextStretch();
         }
-        (data.startPosition, data.rotation, data.lastRotation) = (points[last], rotations[last], data.nextRotation);
+
+        void BeginNextStretch() => (data.startPosition, data.lastRotation, data.rotation) = (data.endPosition, data.rotation, data.nextRotation);
     }
 
     void JoinHead()

@@ -9,7 +9,9 @@ namespace LavaQuestEventUI;
 // Places the birds when the screen opens.
 partial class LavaEventProgressScreen
 {
-    /// <summary>The number of positions on a crowded step that show birds which miss the next step.</summary>
+    /// <summary>
+    /// The number of birds that a crowded step shows although they miss the next one. If fewer miss it, it shows none of them.
+    /// </summary>
     const int PlayersToRemove = 3;
 
     /// <summary>
@@ -46,38 +48,36 @@ partial class LavaEventProgressScreen
     ];
 
     /// <summary>
-    /// Returns the player's bird in the middle of the step, and others at these positions. On a step with more birds than positions,
-    /// the last <see cref="PlayersToRemove"/> positions show birds that miss the next step, unless fewer miss it.
+    /// Places the player's bird in the middle of the step, and others at these positions. A crowded step has no room for all birds. It
+    /// shows some that reach the next step, and <see cref="PlayersToRemove"/> that miss it.
     /// </summary>
     static List<PlayerViewSetupData> BuildPlayerViewsSetupData(
         ILavaEventRunViewModelReadOnly model, IReadOnlyList<IPlayerViewData> current, ILavaEventRunProgressViewModelReadOnly next, PlayerPosition[] positions)
     {
-        // The last position is the middle, which belongs to the player's bird.
+        // The last position is the middle of the step.
         var totalAvatars = Math.Min(current.Count, positions.Length - 1);
         if (totalAvatars <= 0)
             return [];
         var eliminated = next.EliminatedParticipants;
-        List<PlayerViewSetupData> placement =
-            [new(model.TotalParticipantsData[UserViewData.USER_ID], Vector3.Zero, IsRemove: eliminated.Contains(UserViewData.USER_ID))];
-
-        var isCrowded = current.Count >= positions.Length;
+        var isCrowded = current.Count > totalAvatars;
+        List<PlayerViewSetupData> placement = [];
+        Add([model.TotalParticipantsData[UserViewData.USER_ID]], [new(0, 0)]);
         if (!isCrowded || eliminated.Count == 0)
         {
-            // The flags are only needed if some birds aren't visible. Otherwise, the next step itself defines which of them miss it.
-            AddOthers(current, positions[..totalAvatars], isRemove: false);
+            Add(WithoutPlayer(current), positions[..totalAvatars]);
             return placement;
         }
-        // The player's bird is one of the avatars, and is in the middle already. So the others leave the first position empty.
-        var firstRemoved = eliminated.Count < PlayersToRemove ? totalAvatars : Math.Max(totalAvatars - PlayersToRemove, 1);
-        AddOthers(model.GetRemainingParticipantsViewDataAtStep(next, includeUser: false), positions[1..firstRemoved], isRemove: false);
-        AddOthers(eliminated.Select(id => model.TotalParticipantsData[id]), positions[firstRemoved..totalAvatars], isRemove: true);
+        // The first position counts as that of the player's bird, which is in the middle instead.
+        var places = positions[1..totalAvatars];
+        var placesToRemove = eliminated.Count < PlayersToRemove ? 0 : Math.Min(PlayersToRemove, places.Length);
+        Add(model.GetRemainingParticipantsViewDataAtStep(next, includeUser: false), places[..^placesToRemove]);
+        Add(WithoutPlayer(eliminated.Select(id => model.TotalParticipantsData[id])), places[^placesToRemove..]);
         return placement;
 
-        // Adds as many birds as there are positions, without the player's.
-        void AddOthers(IEnumerable<IPlayerViewData> birds, PlayerPosition[] places, bool isRemove)
-        {
-            var others = birds.Where(static bird => bird.Id != UserViewData.USER_ID);
-            placement.AddRange(others.Zip(places, (bird, place) => new PlayerViewSetupData(bird, new(place.ToVector2(), 0), isRemove)));
-        }
+        static IEnumerable<IPlayerViewData> WithoutPlayer(IEnumerable<IPlayerViewData> birds) => birds.Where(static bird => bird.Id != UserViewData.USER_ID);
+
+        // Adds as many birds as there are places. The flag is only needed if some birds have no place: see SetProgressAsync.
+        void Add(IEnumerable<IPlayerViewData> birds, PlayerPosition[] places) => placement.AddRange(birds.Zip(places, (bird, place) =>
+            new PlayerViewSetupData(bird, new(place.ToVector2(), 0), IsRemove: isCrowded && eliminated.Contains(bird.Id))));
     }
 }

@@ -7,13 +7,9 @@ public interface ILogger
     void LogError(string message);
 }
 
-/// <summary>
-/// The log for the game's diagnostic lines, each of which belongs to a category, and for errors, which don't. The game only writes
-/// errors so far.
-/// </summary>
+/// <summary>The log for errors, which are always written, and for diagnostic lines, which are filtered by their categories.</summary>
 public sealed class DebugLogService(IDebugLogLogic logic) : IService
 {
-    /// <summary>The logger of each category. They are all alike, as they only write errors, which have no category.</summary>
     readonly Dictionary<DebugLogType, ILogger> _loggers = [];
 
     IDebugLogLogic _logic = logic;
@@ -26,7 +22,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
     public void Log(Func<string> message, DebugLogType type) => _logic.Log(message, type);
     public void LogError(string message) => _logic.LogError(message);
 
-    /// <summary>Returns the logger of this category. It writes errors and drops all other lines.</summary>
+    /// <summary>Returns the logger for a category, to pass to a shared library. All of these loggers write only errors.</summary>
     public ILogger GetLogger(DebugLogType type)
     {
         if (!_loggers.TryGetValue(type, out var logger))
@@ -34,12 +30,11 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
         return logger;
     }
 
-    /// <summary>Forwards errors to the service, without keeping it alive.</summary>
+    /// <summary>Writes errors and ignores other lines. Doesn't keep the service alive.</summary>
     sealed class InnerLogger(DebugLogService service) : ILogger
     {
         readonly WeakReference<DebugLogService> _service = new(service);
 
-        // The libraries describe each of their steps. Only their errors are logged.
         public void Log(string message) { }
 
         public void LogError(string message)

@@ -116,11 +116,11 @@ public sealed class GameplayControllerTests : IDisposable
         _game.Play();
         PlayedGame.Tap(Mistakes);
         _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
-        // Unlike a click, Tap also reaches arrows behind a screen. They leave even if there are no moves.
+        // The last arrows leave while the lose screen is open. It would block a click, but Tap calls the arrows directly.
         PlayedGame.Tap("DCBA");
         _game.Press<GoldButton>();
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
-        // The revive has restored all three stars, but a level won with a revive isn't "Perfect!".
+        // "Perfect!" is only for levels won without a revive.
         Assert.Equal("Well done!", Assert.Single(App.Current.World.FindAll<Headline>()).Text);
         _game.GoToBoard();
         Assert.Equal(6, PlayedGame.Board.Revedo.Count);

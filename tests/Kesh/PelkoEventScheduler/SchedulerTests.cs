@@ -10,7 +10,7 @@ namespace KeshTests.PelkoEventScheduler;
 
 public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimeProvider, ILogger
 {
-    // The event lasts from Monday at 10:00 to Tuesday at 16:00, and from Saturday at 10:00 to Sunday at 16:00.
+    // Twice a week: from Monday at 10:00 to Tuesday at 16:00, and from Saturday at 10:00 to Sunday at 16:00.
     const string Weekly = """
         "Events": [{"Type": "A", "Id": "a", "StartLevel": 5, "DaysOfWeekStart": ["Monday", "Saturday"], "ScheduledTime": "10h", "Duration": "1d 6h",
             "AdjustDurationForLateStart": true, "MinAdjustedDuration": "1h", "SameEventCooldown": "12h", "Cooldown": "1h", "NextEventPriority": ["C"]}]
@@ -41,27 +41,27 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
 
     public void Dispose() => _game.Dispose();
 
-    /// <param name="before">The state of the scheduler before that, as <see cref="Start"/> reads it.</param>
-    /// <param name="expected">The id of the event that starts, and its duration.</param>
+    /// <param name="before">A change of the scheduler's state before that, as <see cref="Start"/> reads it.</param>
+    /// <param name="expected">The id of the event that starts, and its duration; empty if none starts.</param>
     [Theory]
     [InlineData(Weekly, "Mon 4 May 09:59", "", "")]
     [InlineData(Weekly, "Mon 4 May 10:00", "", "a 1d 6h")]
     [InlineData(Weekly, "Tue 5 May 14:59", "", "a 1h 1m")]                            // what is left until Tuesday at 16:00
-    [InlineData(Weekly, "Tue 5 May 15:01", "", "")]                                   // less than MinAdjustedDuration is left
+    [InlineData(Weekly, "Tue 5 May 15:01", "", "")]                                   // less than MinAdjustedDuration, 1h, is left
     [InlineData(Weekly, "Sun 3 May 15:00", "", "a 1h")]                               // what is left until Sunday at 16:00
     [InlineData(Weekly, "Mon 4 May 11:00", "level 4", "")]                            // StartLevel is 5
     [InlineData(Weekly, "Mon 4 May 11:00", "running A", "")]
     [InlineData(Weekly, "Mon 4 May 11:00", "disabled A", "")]
-    [InlineData(Weekly, "Mon 4 May 11:00", "finished A a Sun 3 May 23:01", "")]       // SameEventCooldown ends at 11:01
+    [InlineData(Weekly, "Mon 4 May 11:00", "finished A a Sun 3 May 23:01", "")]       // SameEventCooldown, 12h, ends at 11:01
     [InlineData(Weekly, "Mon 4 May 11:00", "finished A a Sun 3 May 23:00", "a 1d 5h")]
     [InlineData(Three, "Mon 4 May 11:00", "", "b2 2h")]                               // the last event of the preferred type
-    [InlineData(Three, "Mon 4 May 11:00", "next C", "c 3h")]                          // the last event prefers C as the next one
+    [InlineData(Three, "Mon 4 May 11:00", "prefers C", "c 3h")]                       // the last event has set the preferred type
     [InlineData(Three, "Mon 4 May 11:00", "running B", "a 1h")]
-    [InlineData(Three, "Mon 4 May 11:00", "last 9", "")]                              // MinLevelsBetweenStarts is 2, and this is level 10
-    [InlineData(Three, "Mon 4 May 11:00", "last 8", "b2 2h")]
-    [InlineData(Three, "Mon 4 May 11:00", "cooldown Mon 4 May 11:01", "")]
-    [InlineData(Calendar, "Sun 3 May 00:00", "", "b 1h")]                             // unlike a weekly event, a dated one can't start in its first moment
-    [InlineData(Calendar, "Sun 3 May 00:01", "cooldown Mon 4 May 11:01", "day 1d")]   // the cooldown delays only events without a date
+    [InlineData(Three, "Mon 4 May 11:00", "last start at level 9", "")]               // MinLevelsBetweenStarts is 2, and this is level 10
+    [InlineData(Three, "Mon 4 May 11:00", "last start at level 8", "b2 2h")]
+    [InlineData(Three, "Mon 4 May 11:00", "cooldown until Mon 4 May 11:01", "")]
+    [InlineData(Calendar, "Sun 3 May 00:00", "", "b 1h")]                             // "day" can start only after 00:00, unlike weekly events
+    [InlineData(Calendar, "Sun 3 May 00:01", "cooldown until Mon 4 May 11:01", "day 1d")]   // delays only events without a date
     [InlineData(Calendar, "Mon 4 May 00:00", "", "b 1h")]
     public void TheScheduledEventStarts(string config, string now, string before, string expected)
     {
@@ -172,7 +172,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     }
 
     /// <summary>Creates a scheduler with this configuration and the services A, B and C.</summary>
-    /// <param name="before">A change of its state, such as "running A"; see the cases below.</param>
+    /// <param name="before">A change of its state, such as "running A"; the cases below are all that exist.</param>
     EventScheduleService Start(string config, string now, string before = "")
     {
         Now = At(now);
@@ -184,12 +184,12 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
             scheduler.RegisterEventService(type, service);
 
         var data = scheduler.Data;
-        switch (before.Split(' ', 2))
+        switch (before.Split(' '))
         {
             case ["level", var level]:
                 Level = int.Parse(level);
                 break;
-            case ["last", var level]:
+            case ["last", "start", "at", "level", var level]:
                 data.LastEventStartLevel.Value = int.Parse(level);
                 break;
             case ["running", var type]:
@@ -198,14 +198,14 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
             case ["disabled", var type]:
                 _services[type[0] - 'A'].IsOff = true;
                 break;
-            case ["next", var type]:
+            case ["prefers", var type]:
                 data.LastEventPriorities.Add(type);
                 break;
-            case ["cooldown", var end]:
-                data.LastEventCooldownEnd.Value = At(end);
+            case ["cooldown", "until", .. var end]:
+                data.LastEventCooldownEnd.Value = At(string.Join(' ', end));
                 break;
-            case ["finished", var item]:
-                data.FinishedEvents.Add(new(item[..1], item[2..3], 1, At(item[4..]).Ticks));
+            case ["finished", var type, var id, .. var end]:
+                data.FinishedEvents.Add(new(type, id, 1, At(string.Join(' ', end)).Ticks));
                 break;
         }
         return scheduler;

@@ -11,6 +11,9 @@ namespace Tools.Debug;
 /// <summary>Takes the player to any level, as if all levels before it had been won.</summary>
 static class LevelJump
 {
+    /// <summary>The number of levels since the last gate of the road map opened, as a jump records it.</summary>
+    const int LevelsSinceGate = 2;
+
     static Meta Meta => Data.Meta;
 
     /// <summary>
@@ -48,9 +51,12 @@ static class LevelJump
             map.SetCurrentLevelData(won, loopedIndex: won - 1, poolOrder: 0, LevelSource.UsualLevels);
             map.TryUpdateCountStars(won, countStars: 1, out _);
         }
-        // As if the gate to this stage had opened two levels ago, but not before the stage's first level: it would be closed then.
-        var (openedAt, hasGate) = (level - 2, stageStart > 1);
-        map.LastUnlockLevel.Value = hasGate ? Math.Max(openedAt, stageStart) : openedAt;
+
+        var gateOpenedAt = level - LevelsSinceGate;
+        // The gate to this stage can't have opened before the stage's first level. The first stage has no gate.
+        if (stageStart > 1)
+            gateOpenedAt = Math.Max(gateOpenedAt, stageStart);
+        map.LastUnlockLevel.Value = gateOpenedAt;
     }
 
     /// <summary>

@@ -33,7 +33,10 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     List<ArrowPartData> _arrowPartData = [];
     ILevelColorTheme? _colorTheme;
 
-    /// <summary>The number of arrows that have been collected since the board was last cleared.</summary>
+    /// <summary>
+    /// The number of arrows that have been collected since the level was opened or resumed. It is 0 in a level that has just been
+    /// resumed, even if some of its arrows are already <see cref="Arrow.Collected"/>.
+    /// </summary>
     int _farmed;
 
     int _collectedStreak;
@@ -58,9 +61,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     public Cell FieldOffset { get; private set; }
     public IEnumerable<IArrowView> AllViews => _views.Values;
 
-    // Includes arrows that had left before the level was resumed: _farmed doesn't count them.
     public int RiruvuLeft => _riruvu.Count - _farmed;
-
     public bool IsLevelCompleted => _riruvu.TrueForAll(static arrow => arrow.Collected);
 
     /// <summary>The colour theme of the level. Without one, as in the level editor, it is the default theme.</summary>
@@ -131,10 +132,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         FinalizeField();
     }
 
-    /// <summary>
-    /// Removes all arrows when a level ends, and disposes them. The handlers of its last move may still be running: they check
-    /// <see cref="Arrow.Disposed"/> and stop.
-    /// </summary>
+    /// <summary>Removes all arrows and disposes them, so that handlers of the last move that are still running stop.</summary>
     public void Clear()
     {
         foreach (var arrow in _riruvu)
@@ -142,7 +140,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
         RemoveAll();
     }
 
-    /// <summary>Removes all arrows from the board of the level editor. They aren't disposed, as nothing moves there.</summary>
+    /// <summary>Removes all arrows without disposing them, for the level editor, where no move can be running.</summary>
     public void Reset()
     {
         foreach (var arrow in _riruvu)

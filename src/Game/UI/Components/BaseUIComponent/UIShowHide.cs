@@ -34,8 +34,8 @@ public abstract class UIShowHide : UiComponent
     protected EState State { get; private set; }
 
     /// <summary>
-    /// Shows the element. Cancelling this ends a tween early, and the element still becomes <c>Shown</c>. It stays in the state
-    /// <c>Show</c> only if its animation throws an <see cref="OperationCanceledException"/>.
+    /// Shows the element. If its animation is cancelled, it stays in the state <c>Show</c>. A tween that is already playing is an
+    /// exception: it ends early, and the element becomes <c>Shown</c>.
     /// </summary>
     public async Task ShowAsync(bool immediately, CancellationToken cancellationToken = default)
     {
@@ -49,7 +49,7 @@ public abstract class UIShowHide : UiComponent
         Active = true;
         if (immediately)
             Animation?.ResetToShown();
-        else if (!await Completes(Animation?.PlayShowAnimationAsync(cancellationToken)))
+        else if (await ThrowsCancellation(Animation?.PlayShowAnimationAsync(cancellationToken)))
             return;
         // The event handlers of an element that was destroyed during the animation would never be removed.
         if (this.IsGone())
@@ -65,9 +65,10 @@ public abstract class UIShowHide : UiComponent
         if (immediately || State != EState.Show)
             Animation?.ResetToShown();
         State = EState.Hide;
-        var hasPlayed = immediately || await Completes(Animation?.PlayHideAnimationAsync(cancellationToken));
-        // A tween that is cancelled while it plays ends without an exception, so the token is checked too.
-        if (!hasPlayed || cancellationToken.IsCancellationRequested)
+        if (!immediately && await ThrowsCancellation(Animation?.PlayHideAnimationAsync(cancellationToken)))
+            return;
+        // A tween that is cancelled while it plays doesn't throw.
+        if (cancellationToken.IsCancellationRequested)
             return;
         BeforeHide();
         Active = false;
@@ -107,17 +108,17 @@ public abstract class UIShowHide : UiComponent
         OnInitialized();
     }
 
-    /// <summary>Waits for the animation, if there is one. Returns false if it throws a cancellation exception.</summary>
-    static async Task<bool> Completes(Task? animation)
+    /// <summary>Waits for the animation, if there is one. Returns whether it throws an <see cref="OperationCanceledException"/>.</summary>
+    static async Task<bool> ThrowsCancellation(Task? animation)
     {
         try
         {
             await (animation ?? Task.CompletedTask);
-            return true;
+            return false;
         }
         catch (OperationCanceledException)
         {
-            return false;
+            return true;
         }
     }
 }
