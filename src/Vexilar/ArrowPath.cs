@@ -96,8 +96,8 @@ public abstract partial class ArrowPath : Component
         return Vector3.Transform(Vector3.UnitY, rotation);
     }
 
-    /// <summary>Adds a point with the rotation of the one before.</summary>
-    protected void Add(Vector3 point) => Add(point, direction: Vector3.Zero, up: default);
+    /// <summary>Adds the last point, with the rotation of the one before.</summary>
+    protected void AddLast(Vector3 point) => Add(point, direction: Vector3.Zero, up: default);
 
     /// <summary>Converts the path, lifts it over obstacles and measures it. Call this after adding the last point.</summary>
     protected void Finish()

@@ -46,7 +46,7 @@ public sealed class BezierArrowPath : ArrowPath
         if (hasReferences)
             Add(last, previousDirection, bezierSpline.points[^1].inReferenceUp - last);
         else
-            Add(last);
+            AddLast(last);
         Finish();
     }
 

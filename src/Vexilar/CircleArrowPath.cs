@@ -31,7 +31,7 @@ public sealed class CircleArrowPath : ArrowPath
             Add(point, next - point, Vector3.Transform(point - center, Turn(next - point, upDirectionRollAngle)));
             point = next;
         }
-        Add(point);
+        AddLast(point);
         Finish();
     }
 

@@ -57,14 +57,13 @@ public sealed class PointListArrowPath : ArrowPath
             if (previousDirection.Length() < Utilities.errorRate)
                 previousDirection = toNext;
             var upHint = GetNextUpVector(point, previousDirection, toNext, previousUp, upDirection);
-            Add(point, toNext, upHint);
-            for (var sample = 1; sample < samples; sample++)
-                Add(point + toNext * sample / samples);
+            for (var sample = 0; sample < samples; sample++)
+                Add(point + toNext * sample / samples, toNext, upHint);
             // Where two points coincide, the path keeps its direction.
             if (toNext.Length() > Utilities.errorRate)
                 (previousDirection, previousUp) = (toNext, UpOf(toNext, upHint));
         }
-        Add(customPath[^1]);
+        AddLast(customPath[^1]);
         Finish();
     }
 
@@ -93,32 +92,30 @@ public sealed class PointListArrowPath : ArrowPath
         GetNextUpVector(upDirectionType, point - upReferencePoint, previousDirection, nextDirection, previousUpVector, upVectorCandidate);
 
     /// <param name="fromReference">The vector from the reference point to the path.</param>
+    /// <param name="upVectorCandidate">The constant up vector, or the direction of the reference line.</param>
     internal static Vector3 GetNextUpVector(
         UpDirectionMode mode, Vector3 fromReference, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate)
     {
-        var up = mode switch
-        {
-            // Where the path runs along the constant vector, ConstantUp keeps the previous one.
-            UpDirectionMode.RelativeToPath or UpDirectionMode.ConstantUp => previousUpVector,
-            UpDirectionMode.RelativeToPoint => fromReference,
-            // The perpendicular from the reference line to the path.
-            _ => Vector3.Cross(upVectorCandidate, Vector3.Cross(fromReference, upVectorCandidate)),
-        };
-        // An up vector can't point along the path. Where the path turns straight up or down, the direction before that gives the
-        // new one.
-        if (Maths.Angle(nextDirection, up) < Utilities.errorRate)
-            return -previousDirection;
-        if (Maths.Angle(nextDirection, -up) < Utilities.errorRate)
-            return previousDirection;
-        var runsAlongConstant = Vector3.Cross(Maths.Normalize(nextDirection), upVectorCandidate).Length() <= Utilities.errorRate;
+        // A turn by more than a right angle turns the up vector upside down, as on a path that rises back over itself.
+        var turnsBack = Maths.Angle(previousDirection, nextDirection) > RightAngle;
+        var runsAlongCandidate = Vector3.Cross(Maths.Normalize(nextDirection), upVectorCandidate).Length() <= Utilities.errorRate;
+        var fromReferenceLine = Vector3.Cross(upVectorCandidate, Vector3.Cross(fromReference, upVectorCandidate));
         return mode switch
         {
-            // A turn by more than a right angle turns the up vector upside down, as on a path that rises back over itself.
-            UpDirectionMode.RelativeToPath when Maths.Angle(previousDirection, nextDirection) > RightAngle => -UpOf(nextDirection, up),
-            UpDirectionMode.RelativeToPath => UpOf(nextDirection, up),
-            UpDirectionMode.ConstantUp when !runsAlongConstant => UpOf(nextDirection, upVectorCandidate),
-            _ => up,
+            UpDirectionMode.RelativeToPath => UpAfterTurnInto(previousUpVector) ?? UpOf(nextDirection, previousUpVector) * (turnsBack ? -1 : 1),
+            UpDirectionMode.ConstantUp => UpAfterTurnInto(previousUpVector) ?? (runsAlongCandidate ? previousUpVector : UpOf(nextDirection, upVectorCandidate)),
+            UpDirectionMode.RelativeToPoint => UpAfterTurnInto(fromReference) ?? fromReference,
+            _ => UpAfterTurnInto(fromReferenceLine) ?? fromReferenceLine,
         };
+
+        // The up vector can't point along the path. On a path that runs to the right and then straight up, it points left after the turn.
+        // After a turn straight down, it points right. Any other turn gives null.
+        Vector3? UpAfterTurnInto(Vector3 up)
+        {
+            if (Maths.Angle(nextDirection, up) < Utilities.errorRate)
+                return -previousDirection;
+            return Maths.Angle(nextDirection, -up) < Utilities.errorRate ? previousDirection : null;
+        }
     }
 
     protected override void OnCreated()

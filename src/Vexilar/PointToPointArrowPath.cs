@@ -19,7 +19,7 @@ public sealed class PointToPointArrowPath : ArrowPath
         var samples = obstacleCheck ? Math.Max(obstacleCheckLevelOfDetail, 1) : 1;
         for (var i = 0; i < samples; i++)
             Add(pointA + direction * i / samples, direction, upDirection);
-        Add(pointB);
+        AddLast(pointB);
         Finish();
     }
 }

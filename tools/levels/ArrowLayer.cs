@@ -127,7 +127,7 @@ sealed class ArrowLayer
         _open.RemoveAll(head => !_free.Contains(head.Cell) || !_free.Contains(head.Neck));
         // A head behind a block has to wait until enough arrows have left for the block to disappear.
         var ready = _open.FindAll(head => head.Waits <= _arrows.Count);
-        // If all heads have to wait, uses them anyway. Maker weakens the blocks that need too many arrows.
+        // If all heads have to wait, uses them anyway. WeakenBlocks in Maker then lets their blocks disappear earlier.
         if (ready.Count == 0)
             ready = _open;
         if (ready.FindAll(MeetsFeature) is { Count: > 0 } meeting && _random.NextShare() < ShareMeetingFeatures)
@@ -147,24 +147,30 @@ sealed class ArrowLayer
         return arrows + _random.NextShare() / 2 - 0.6 * _hardness * excess;
     }
 
+    /// <summary>Tries several possible arrows, and returns the one with the fewest flaws.</summary>
     (Head Head, List<int> Cells) ChooseBody(Head[] heads)
     {
-        // Each flaw costs 3 or more, and the number of the attempt 0.5 at most.
-        const int MinCostWithFlaw = 1;
-        var best = (Cost: double.MaxValue, Head: heads[0], Cells: new List<int>());
-        for (var attempt = 0; attempt < BodiesCompared && best.Cost >= MinCostWithFlaw; attempt++)
+        var best = (Flaws: int.MaxValue, Head: heads[0], Cells: new List<int>());
+        for (var attempt = 0; attempt < BodiesCompared && best.Flaws > 0; attempt++)
         {
-            // The last head has the most arrows in its way, so the index grows with the hardness. Later attempts may be farther from it.
-            var hardIndex = _hardness * (heads.Length - 1);
-            var index = (int)Math.Round(hardIndex + _random.Between(-attempt, attempt));
-            var head = heads[Math.Clamp(index, 0, heads.Length - 1)];
+            var head = ChooseHead(heads, attempt);
             var cells = Grow(head);
             var missing = Math.Max(0, ShortestArrow - cells.Count);
-            var cost = 10 * CountStranded(cells) + 4 * CountTakenFromTwin(cells) + 3 * missing + 0.1 * attempt;
-            if (cost < best.Cost)
-                best = (cost, head, cells);
+            var flaws = 10 * CountStranded(cells) + 4 * CountTakenFromTwin(cells) + 3 * missing;
+            if (flaws < best.Flaws)
+                best = (flaws, head, cells);
         }
         return (best.Head, best.Cells);
+    }
+
+    /// <summary>
+    /// Returns the head that fits the hardness: at 0 the first one, and at 1 the last one, which has the most arrows in its way. Further
+    /// attempts can also return its neighbours in the list.
+    /// </summary>
+    Head ChooseHead(Head[] heads, int attempt)
+    {
+        var index = _hardness * (heads.Length - 1) + _random.Between(-attempt, attempt);
+        return heads[Math.Clamp((int)Math.Round(index), 0, heads.Length - 1)];
     }
 
     /// <summary>Returns the cells of a possible arrow with this head, but doesn't add the arrow.</summary>
@@ -177,7 +183,7 @@ sealed class ArrowLayer
         var taste = _random.Pick(TurnTastes);
         // The number of cells in a straight line up to the last one.
         var run = cells.Count;
-        while (cells.Count < length && _ground.Neighbours[cells[^1]].Where(cell => _free.Contains(cell) && LeavesRoomForTwin(cells, cell)).ToArray() is { Length: > 0 } candidates)
+        while (cells.Count < length && FindNextCells() is { Length: > 0 } candidates)
         {
             var next = candidates.MaxBy(cell => Liking(cell, isStraight: IsStraight(cells, cell)));
             run = IsStraight(cells, next) ? run + 1 : 2;
@@ -186,6 +192,8 @@ sealed class ArrowLayer
         }
         _free.UnionWith(cells);
         return cells;
+
+        int[] FindNextCells() => [.. _ground.Neighbours[cells[^1]].Where(cell => _free.Contains(cell) && LeavesRoomForTwin(cells, cell))];
 
         double Liking(int cell, bool isStraight)
         {
@@ -265,14 +273,22 @@ sealed class ArrowLayer
     }
 
     /// <summary>
-    /// Returns the shortest arrow that can be appended to this one, if one of the two is too short by itself. Together, they may be
-    /// half as long again as other arrows.
+    /// Returns the index of the shortest later arrow that can be appended to this one, if one of the two is too short by itself.
     /// </summary>
-    int? FindToJoin(int first) => Enumerable.Range(first + 1, _arrows.Count - first - 1)
-        .Where(later => Math.Min(_arrows[first].Count, _arrows[later].Count) < ShortestArrow
-            && _arrows[first].Count + _arrows[later].Count <= _longestArrow * 3 / 2
-            && (TailTouches(first, _arrows[later][0]) || TailTouches(first, _arrows[later][^1])))
-        .Select(static later => (int?)later).MinBy(later => _arrows[later!.Value].Count);
+    int? FindToJoin(int first)
+    {
+        var joinable = Enumerable.Range(first + 1, _arrows.Count - first - 1).Where(CanJoin);
+        return joinable.Select(static later => (int?)later).MinBy(later => _arrows[later!.Value].Count);
+
+        bool CanJoin(int later)
+        {
+            var (cells, laterCells) = (_arrows[first], _arrows[later]);
+            var isOneTooShort = Math.Min(cells.Count, laterCells.Count) < ShortestArrow;
+            // Joined arrows may be half as long again as others.
+            var isTooLongTogether = cells.Count + laterCells.Count > _longestArrow * 3 / 2;
+            return isOneTooShort && !isTooLongTogether && (TailTouches(first, laterCells[0]) || TailTouches(first, laterCells[^1]));
+        }
+    }
 
     bool TailTouches(int arrow, int cell) => _ground.Neighbours[_arrows[arrow][^1]].Contains(cell);
 }

@@ -7,12 +7,13 @@ using Step = Gameplay.Configs.OffersConfig.OffersConfigItem;
 namespace Services;
 
 /// <summary>
-/// Determines which item each placement offers for sale. An offer is a series of steps. It moves on to another step after a
-/// purchase, or when a step was ignored too often.
+/// Determines which item each placement offers for sale. An offer is a series of steps. It moves on to another step after a purchase,
+/// or when a countdown reaches 0. A step can have two countdowns: one of sessions, which are starts of the game, and one of the step's
+/// appearances.
 /// </summary>
 public sealed class OffersService(PurchaseService service) : IService
 {
-    /// <summary>The value of a countdown to the next step that hasn't started yet.</summary>
+    /// <summary>The value of a countdown that hasn't started, as the step hasn't been shown or has no such countdown.</summary>
     const int NotStarted = -1;
 
     static readonly OffersState NewState =
@@ -48,12 +49,11 @@ public sealed class OffersService(PurchaseService service) : IService
         return GetCurrentItem(placement);
     }
 
-    /// <summary>Counts that the offer was shown.</summary>
+    /// <summary>Counts an appearance of the current step. The first one starts the step's countdowns.</summary>
     public void OnProductShown(string placement)
     {
         if (FindOffer(placement) is not { } offer || !States.TryGetValue(placement, out var state) || FindStep(offer, state) is not { } step)
             return;
-        // Both countdowns start when the step is first shown. That already counts as one of its appearances.
         if (step.SessionsToWaitForChange > 0 && state.SessionsToLowerOffer == NotStarted)
             state = state with { SessionsToLowerOffer = step.SessionsToWaitForChange };
         if (step.AppearancesToWaitForChange > 0)
@@ -67,8 +67,8 @@ public sealed class OffersService(PurchaseService service) : IService
     static void BeginSession(Offer offer)
     {
         var state = States.TryGetValue(offer.Placement, out var stored) ? stored : NewState;
-        // The offer starts at its first step: it is new, has passed its last step, or the configuration no longer has its step. In the
-        // last case, the appearances counted so far still count.
+        // An offer begins with its first step if it is new, has ended, or if its step was removed from the configuration. A removed
+        // step's countdown of appearances continues for the first step.
         if (FindStep(offer, state) == null)
             state = state with { CurrentItemId = offer.ItemsList.FirstOrDefault()?.ItemId ?? "", SessionsToLowerOffer = NotStarted };
         else if (state.SessionsToLowerOffer > 0)
@@ -76,9 +76,7 @@ public sealed class OffersService(PurchaseService service) : IService
         States[offer.Placement] = SkipUsedUpStep(offer, state);
     }
 
-    /// <summary>
-    /// Returns the state, moved on to the next step if the current one was shown often enough or was available for enough sessions.
-    /// </summary>
+    /// <summary>Returns the state after moving on to the next step if one of the countdowns has reached 0.</summary>
     static OffersState SkipUsedUpStep(Offer offer, OffersState state)
     {
         var isUsedUp = state.AppearancesToLowerOffer == 0 || state.SessionsToLowerOffer == 0;

@@ -40,9 +40,13 @@ public static partial class EarClipping
         var (vertices, first) = (hole.holeVertices, hole.maxIndex);
         if (FindBridge(list, vertices[first]) is not { } bridge)
             return;
+        // From the bridge, the outline now runs to the hole, once around it, and back.
         var last = bridge;
-        for (var i = first; i <= first + vertices.Count; i++)
-            last = list.AddAfter(last, new EarVertex(vertices[i % vertices.Count], hole.firstIndex + i % vertices.Count));
+        for (var i = 0; i <= vertices.Count; i++)
+        {
+            var corner = (first + i) % vertices.Count;
+            last = list.AddAfter(last, new EarVertex(vertices[corner], hole.firstIndex + corner));
+        }
         last = list.AddAfter(last, new EarVertex(bridge.Value.position, bridge.Value.index));
         for (var node = bridge; node != last; node = After(node))
             RefreshConvexity(node);
@@ -52,34 +56,38 @@ public static partial class EarClipping
     /// <summary>Finds a corner of the outline that can be reached from this point without crossing an edge.</summary>
     static LinkedListNode<EarVertex>? FindBridge(LinkedList<EarVertex> list, Vector3 from)
     {
-        if (FindWall(list, from) is not var (corner, hit))
+        if (FindWall(list, from) is not var (wallEnd, hit))
             return null;
-        // Corners within the triangle of point, hit and edge end may hide that end. The one with the least slope is visible.
-        var (best, slope, distance) = (corner, float.PositiveInfinity, float.PositiveInfinity);
+        // Other corners in the triangle of the point, the hit and the wall's end may hide that end. Seen from the point, the corner with
+        // the least slope is always visible.
+        var (best, bestSlope, bestDistance) = (wallEnd, float.PositiveInfinity, float.PositiveInfinity);
         for (var node = list.First; node != null; node = node.Next)
         {
-            var offset = node.Value.position - from;
-            if (node != corner && !IsBetween(from, hit, corner.Value.position, node.Value.position))
+            if (node != wallEnd && !IsBetween(from, hit, wallEnd.Value.position, node.Value.position))
                 continue;
-            var (nodeSlope, nodeDistance) = (MathF.Abs(offset.Y) / offset.X, offset.X);
-            if (nodeSlope < slope || nodeSlope == slope && nodeDistance < distance)
-                (best, slope, distance) = (node, nodeSlope, nodeDistance);
+            var offset = node.Value.position - from;
+            var (slope, distance) = (MathF.Abs(offset.Y) / offset.X, offset.X);
+            if (slope < bestSlope || slope == bestSlope && distance < bestDistance)
+                (best, bestSlope, bestDistance) = (node, slope, distance);
         }
         return SideTowards(list, best, from);
     }
 
-    /// <summary>Finds the nearest edge to the right of a point. Returns the edge's right end and the point that is hit.</summary>
-    static (LinkedListNode<EarVertex> Corner, Vector3 Hit)? FindWall(LinkedList<EarVertex> list, Vector3 from)
+    /// <summary>Finds the first edge that a ray from this point to the right hits. Returns the edge's right end and the point of the hit.</summary>
+    static (LinkedListNode<EarVertex> End, Vector3 Hit)? FindWall(LinkedList<EarVertex> list, Vector3 from)
     {
         (LinkedListNode<EarVertex>, Vector3)? nearest = null;
         var nearestX = float.PositiveInfinity;
         for (var node = list.First; node != null; node = node.Next)
         {
             var (start, end) = (node.Value.position, After(node).Value.position);
-            // Only an edge that runs upwards past the point has its inside on the point's side, as the polygon runs anticlockwise.
-            if (start.Y > from.Y || end.Y <= from.Y)
+            // The point is in the polygon, so the first edge to its right has the polygon on the left. As the polygon runs anticlockwise,
+            // such an edge runs upwards.
+            var passesPointUpwards = start.Y <= from.Y && end.Y > from.Y;
+            if (!passesPointUpwards)
                 continue;
-            var x = start.X + (end.X - start.X) * ((from.Y - start.Y) / (end.Y - start.Y));
+            var shareBelowPoint = (from.Y - start.Y) / (end.Y - start.Y);
+            var x = start.X + (end.X - start.X) * shareBelowPoint;
             if (x <= from.X || x >= nearestX)
                 continue;
             nearestX = x;
@@ -106,13 +114,18 @@ public static partial class EarClipping
         return corner;
     }
 
+    /// <summary>Returns whether a point is on the polygon's side of the two edges that meet at this node.</summary>
     static bool AngleContains(LinkedListNode<EarVertex> node, Vector3 point)
     {
         var (before, corner, after) = (Before(node).Value.position, node.Value.position, After(node).Value.position);
-        // The polygon is to the left of its edges. A point within a reflex corner can be to the left of only one.
-        var (isLeftOfFirst, isLeftOfSecond) = (IsConvex(before, corner, point), IsConvex(corner, after, point));
+        // The polygon is to the left of its edges. In an angle of less than 180 degrees, each point is to the left of both edges. In a
+        // larger one, it can be to the left of only one.
+        var (isLeftOfFirst, isLeftOfSecond) = (IsLeftOf(before, corner, point), IsLeftOf(corner, after, point));
         return node.Value.isConvex ? isLeftOfFirst && isLeftOfSecond : isLeftOfFirst || isLeftOfSecond;
     }
+
+    /// <summary>Returns whether a point is to the left of the line from <paramref name="start"/> to <paramref name="end"/>.</summary>
+    static bool IsLeftOf(Vector3 start, Vector3 end, Vector3 point) => IsConvex(start, end, point);
 
     static float Cross(Vector3 a, Vector3 b, Vector3 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
 }

@@ -173,14 +173,15 @@ public sealed class LavaRunTests : IDisposable
         LocalPublisher.Current.Events.Written += line => reports.Add(ReadReport(line));
         LavaQuest.Begin(days: 1);
         LavaQuest.Win(2);
-        // The reports call the lava quest "acid_event". The stored count of quests begins at 1 and rises with each start, so the first
-        // quest has the number 2. The invitation has 0, as the count is only read at a start. The reported coins are rounded down.
-        Assert.Equal("""
-            event_is_available {"event_type":"acid_event","event_name":"acid_event_0"}
-            event_started {"event_type":"acid_event","event_name":"acid_event_2"}
-            event_milestone {"event_type":"acid_event","event_name":"acid_event_2","milestone_name":"level_1","active_time":0}
-            event_result {"event_type":"acid_event","event_name":"acid_event_2","lvl_count":2,"active_time":0,"completion_type":"complete","timer":86400} {"Coins":33}
-            event_milestone {"event_type":"acid_event","event_name":"acid_event_2","milestone_name":"level_2","active_time":0}
+        // Analytics know the lava quest as "acid_event". The first quest has the number 2, and an invitation before it has 0.
+        const string Invitation = "acid_event_0", FirstQuest = "acid_event_2";
+        // The player shares 100 coins with two birds, so 33 are reported.
+        Assert.Equal($$"""
+            event_is_available {"event_type":"acid_event","event_name":"{{Invitation}}"}
+            event_started {"event_type":"acid_event","event_name":"{{FirstQuest}}"}
+            event_milestone {"event_type":"acid_event","event_name":"{{FirstQuest}}","milestone_name":"level_1","active_time":0}
+            event_result {"event_type":"acid_event","event_name":"{{FirstQuest}}","lvl_count":2,"active_time":0,"completion_type":"complete","timer":86400} {"Coins":33}
+            event_milestone {"event_type":"acid_event","event_name":"{{FirstQuest}}","milestone_name":"level_2","active_time":0}
             """, string.Join('\n', reports));
 
         static string ReadReport(string line)

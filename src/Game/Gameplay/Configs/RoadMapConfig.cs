@@ -33,7 +33,8 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
     public int GetCountCountLevels(int levelNumber) => GetRoadMapStageData(levelNumber).CountLevels;      // "Count" is doubled by mistake
 
     /// <summary>
-    /// Returns the stars that unlock the stage after that of this level. The default is one for each level of the stage.
+    /// Returns the number of stars that unlock the stage after the one with this level. Without a configured price, it is one star
+    /// for each level of the stage before.
     /// </summary>
     public int GetPrice(int levelNumber)
     {
@@ -46,36 +47,36 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
 
     (RoadMapStageData Stage, int FirstLevel) FindStage(int levelNumber)
     {
-        var stages = Config.RoadMapStageData.AsSpan();
-        // The first level is 0 if there is no stage.
+        ReadOnlySpan<RoadMapStageData> stages = Config.RoadMapStageData;
         if (stages.IsEmpty)
-            return (DefaultData, 0);
-        if (FindStage(stages, levelNumber, firstLevel: 1, out var afterLast) is { } stage)
-            return stage;
-
-        // The level is beyond the last stage, where the repeated stages are played in rounds.
-        var repeated = stages[Math.Clamp(Config.RepeatDataFrom, 0, stages.Length)..];
-        var levelsInRound = 0;
-        foreach (var (countLevels, _) in repeated)
-            levelsInRound += countLevels;
-        if (levelsInRound <= 0)
-            return (DefaultData, afterLast);
-        var firstLevelOfRound = levelNumber - (levelNumber - afterLast) % levelsInRound;
-        return FindStage(repeated, levelNumber, firstLevelOfRound, out _) ?? (DefaultData, afterLast);
+            return (DefaultData, FirstLevel: 0);
+        var levelIndex = levelNumber - 1;
+        var levelsInStages = CountLevels(stages);
+        if (levelIndex >= levelsInStages)
+        {
+            // The level is in a round of repeated stages. For example, stages of 10, 20 and 15 levels end at level 45. If the last two
+            // repeat, each round has 35 levels: 46 to 80, 81 to 115 and so on. Level 81 has the index 0 in its round.
+            stages = stages[Math.Clamp(Config.RepeatDataFrom, 0, stages.Length)..];
+            var levelsInRound = CountLevels(stages);
+            if (levelsInRound == 0)
+                return (DefaultData, FirstLevel: levelsInStages + 1);
+            levelIndex = (levelIndex - levelsInStages) % levelsInRound;
+        }
+        var stageIndex = 0;
+        while (levelIndex >= stages[stageIndex].CountLevels)
+        {
+            levelIndex -= stages[stageIndex].CountLevels;
+            stageIndex++;
+        }
+        return (stages[stageIndex], FirstLevel: levelNumber - levelIndex);
     }
 
-    /// <param name="stageStart">The first level of the stage that was found, or else the first level after all stages.</param>
-    static (RoadMapStageData Stage, int FirstLevel)? FindStage(
-        ReadOnlySpan<RoadMapStageData> stages, int levelNumber, int firstLevel, out int stageStart)
+    static int CountLevels(ReadOnlySpan<RoadMapStageData> stages)
     {
-        stageStart = firstLevel;
+        var count = 0;
         foreach (var stage in stages)
-        {
-            if (levelNumber - stageStart < stage.CountLevels)
-                return (stage, stageStart);
-            stageStart += stage.CountLevels;
-        }
-        return null;
+            count += stage.CountLevels;
+        return count;
     }
 
     public sealed record Data

@@ -24,7 +24,7 @@ partial class RoadMapService
     /// </summary>
     public const float SliderTopOffset = 700;
 
-    /// <summary>The number of levels shown behind the next gate, and before the previous gate while it opens.</summary>
+    /// <summary>The number of levels shown above the next gate, and below the previous gate while it opens.</summary>
     public const int FutureBlocksCount = 2;
 
     // In seconds.
@@ -148,12 +148,12 @@ partial class RoadMapService
     {
         var container = _roadMapWidget!.RoadMapContainer;
         var (start, end) = GetRoadMapLevelsRange();
-        // The levels above a gate can be played while it is still closed. The map then begins with this gate.
+        // The gate below the player's stage is closed, or opens now. Players can play on above a closed gate.
         if (IsBeyondGate)
         {
-            // Without a win above the gate, the player comes from a level below it. Some of these are shown while the gate opens.
-            var comesFromBelow = NewestLevel == start;
-            var levelsBelowGate = canUnlock && comesFromBelow ? FutureBlocksCount : 0;
+            // The animation of the opening gate starts at the level that was won last. If that is below the gate, it is shown too.
+            var wasLastWinBelowGate = NewestLevel == start;
+            var levelsBelowGate = canUnlock && wasLastWinBelowGate ? FutureBlocksCount : 0;
             _roadMapFakeLevels = roadMapFactory.CreateFakeLevelsObject(container, levelsBelowGate, start);
         }
         for (var level = start; level < end; level++)
@@ -191,40 +191,37 @@ partial class RoadMapService
         UpdatePriceInBlocker();
     }
 
-    /// <summary>
-    /// Scrolls to the gate, opens it, and scrolls on to the player's level. It looks the same for a player who has just reached
-    /// the gate and for one who passed it some levels ago.
-    /// </summary>
-    /// <param name="before">The part of the map below the stage, with the gate.</param>
+    /// <summary>Scrolls to the gate, opens it, and scrolls on to the player's level.</summary>
+    /// <param name="lowerPart">The part of the map below the stage, with the gate.</param>
     /// <param name="isReplay">Whether the missing stars were won by replaying an old level.</param>
-    async Task PlayUnlockAnimation(RoadMapFakeLevels before, bool isReplay)
+    async Task PlayUnlockAnimation(RoadMapFakeLevels lowerPart, bool isReplay)
     {
         SetStateScrollMap(false);
         SetStateGraphicRaycaster(false);
         try
         {
-            await OpenGate(before, isReplay ? NewestLevel : NewestLevel - 1);
+            await OpenGate(lowerPart, isReplay ? NewestLevel : NewestLevel - 1);
         }
         finally
         {
             // Otherwise the map has been removed or built anew in the meantime.
-            if (_roadMapFakeLevels == before)
+            if (_roadMapFakeLevels == lowerPart)
             {
                 _roadMapFakeLevels = null;
-                roadMapFactory.DestroyRoadMapObject(before.Object);
+                roadMapFactory.DestroyRoadMapObject(lowerPart.Object);
                 InitRoadMap();
                 FinishWinAnimation();
             }
         }
     }
 
-    /// <param name="before">The part of the map below the stage, with the gate.</param>
+    /// <param name="lowerPart">The part of the map below the stage, with the gate.</param>
     /// <param name="lastLevel">
     /// The player's newest level before the last win. The next one looks locked until the line has reached it.
     /// </param>
-    async Task OpenGate(RoadMapFakeLevels before, int lastLevel)
+    async Task OpenGate(RoadMapFakeLevels lowerPart, int lastLevel)
     {
-        var (start, token) = (GetRoadMapLevelsRange().Start, before.DisableToken);
+        var (start, token) = (GetRoadMapLevelsRange().Start, lowerPart.DisableToken);
         UpdateBlockView(lastLevel, start);
         UpdateBlockSize(lastLevel, start, force: true);
         SetProgress(LineEndAt(lastLevel));
@@ -236,17 +233,17 @@ partial class RoadMapService
         }
         roadMapFactory.CreateStageCompletedPanel(_roadMapWidget!.Object);
         if (Home is { } home)
-            await before.Gate.TakeStars(home.Stars);
-        await before.Gate.HideStar(delay: 0.05f);
-        await before.Gate.HideGate(delay: 0.2f);
+            await lowerPart.Gate.TakeStars(home.Stars);
+        await lowerPart.Gate.HideStar(delay: 0.05f);
+        await lowerPart.Gate.HideGate(delay: 0.2f);
         token.ThrowIfCancellationRequested();
 
         // The next gate now shows the player's stars.
         UpdatePriceInBlocker();
-        await FillProgress(lastLevel).LinkTo(before);
+        await FillProgress(lastLevel).LinkTo(lowerPart);
         token.ThrowIfCancellationRequested();
         MoveTo(NewestLevel, Settings.TimeMoveUp);
-        before.FadeAway(Settings.TimeMoveUp);
+        lowerPart.FadeAway(Settings.TimeMoveUp);
         await Wait.Seconds(Settings.TimeMoveUp, token);
     }
 

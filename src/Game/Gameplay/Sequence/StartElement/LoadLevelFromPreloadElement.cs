@@ -28,9 +28,9 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         LevelService.TryToMigrateToGoldenPoolFlow();
         var level = await LoadValidLevelAsync(Data.Configs.Levels.MaxAttemptsLoadLevel);
         var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
-        // The saved level counts as lost if its moves, time or stars were used up when the game was closed, or if the player has
-        // chosen another level instead.
-        if (Meta.HasSavedLevel && (CanRestartLevel() || Meta.HasOtherSavedLevel))
+        var isSavedLevelUsedUp = Meta.HasSavedLevel && CanRestartLevel();
+        var hasChosenOtherLevel = Meta.HasOtherSavedLevel;
+        if (isSavedLevelUsedUp || hasChosenOtherLevel)
             await LoseSavedLevel();
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(RestoreSavedLevel(level) ?? level, theme);
@@ -52,12 +52,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     static async Task<LevelDto> LoadValidLevelAsync(int maxAttempts)
     {
         ReleaseLevel();
-        var pool = Meta.GoldLevelPool;
-        // The golden pool follows the usual levels. It is played four times, with a position for each: R0 to R3.
-        PlayerPrefsInt[] positions =
-        [
-            Meta.CurrentLevelIndex, pool.HigherPassedUsualLevelIndex, pool.CurrentIndexR0, pool.CurrentIndexR1, pool.CurrentIndexR2, pool.CurrentIndexR3,
-        ];
+        var positions = GetPositionsInLevelLists();
         var oldValues = Array.ConvertAll(positions, static position => position.Value);
         for (var attempt = 0; attempt < maxAttempts; attempt++)
         {
@@ -68,6 +63,16 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         foreach (var (position, oldValue) in positions.Zip(oldValues))
             position.Value = oldValue;
         throw new InvalidOperationException($"Failed to load valid level after {maxAttempts} attempts.");
+    }
+
+    /// <summary>
+    /// Returns the player's positions in the two lists of levels: the usual levels, and the golden pool that follows them. The golden
+    /// pool is played four times, with a position for each.
+    /// </summary>
+    static PlayerPrefsInt[] GetPositionsInLevelLists()
+    {
+        var pool = Meta.GoldLevelPool;
+        return [Meta.CurrentLevelIndex, pool.HigherPassedUsualLevelIndex, .. Enumerable.Range(0, 4).Select(pool.GetCurrentLevelIndexForRotation)];
     }
 
     static async Task<LevelDto?> TryLoadLevel()
@@ -154,8 +159,8 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     }
 
     /// <summary>
-    /// Whether the saved level must be restarted, as it has no moves, time or stars left. That is so if the game was closed while
-    /// the player was being offered a revive.
+    /// Returns whether the saved level has no moves, time or stars left, so that it can only be restarted and not continued. This
+    /// happens if the game is closed while it offers a revive.
     /// </summary>
     static bool CanRestartLevel() => Meta.RemainingLevelValue.Value <= 0;
 

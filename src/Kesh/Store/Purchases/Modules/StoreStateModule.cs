@@ -140,9 +140,8 @@ public sealed class StoreStateModule
     }
 
     /// <summary>
-    /// Updates an item's cooldown if the item was bought since the last refresh. The first purchase starts a cooldown, and so does
-    /// the first one after its end. For each purchase in between, the player watches an advertisement, which reduces
-    /// <see cref="CooldownItem.AdsLeft"/> by 1.
+    /// Updates an item's cooldown if the item was bought since the last refresh. A purchase starts a cooldown. During the cooldown, the
+    /// player can buy the item again by watching an advertisement, as often as <see cref="CooldownItem.AdsLeft"/> says.
     /// </summary>
     void UpdateCooldownCard(SellableItemData item)
     {
@@ -150,13 +149,15 @@ public sealed class StoreStateModule
             return;
         var purchase = GetPastTime(_storage.LastPurchaseTime, item.ProductId).Ticks;
         var isFirstPurchase = !_storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown);
-        var lastCounted = cooldown.LastUpdateTime;
-        if (purchase < lastCounted)
-            // The same purchase, whose time was corrected because the clock was set back.
+        var startsCooldown = isFirstPurchase || purchase >= GetEnd(cooldown, item).Ticks;
+        var isNewPurchase = purchase > cooldown.LastUpdateTime;
+        // The clock was set back, so GetPastTime has replaced the time of a purchase that is already counted.
+        var isCorrectedPurchase = purchase < cooldown.LastUpdateTime;
+        if (isCorrectedPurchase)
             Set(cooldown with { CooldownStartTime = Math.Min(cooldown.CooldownStartTime, purchase), LastUpdateTime = purchase });
-        else if (isFirstPurchase || purchase >= GetEnd(cooldown, item).Ticks)
-            Set(new(purchase, purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
-        else if (purchase > lastCounted)
+        else if (startsCooldown)
+            Set(new(CooldownStartTime: purchase, LastUpdateTime: purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
+        else if (isNewPurchase)
             Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
 
         void Set(CooldownItem value)
