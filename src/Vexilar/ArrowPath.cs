@@ -54,15 +54,13 @@ public abstract partial class ArrowPath : Component
         }
     }
 
-    /// <summary>
-    /// Converts the points of a <see cref="local"/> path to world space, despite the method's name. The position is added before the
-    /// rotation; the arrow reverses exactly that for its meshes.
-    /// </summary>
+    /// <summary>Converts the points of a <see cref="local"/> path from local space to world space.</summary>
     public virtual void ConvertToLocal()
     {
         if (!local)
             return;
         var (position, rotation) = (Transform.Position, Transform.Rotation);
+        // Each point is first moved and then rotated. VexilarArrow.ConvertToOwnSpace reverses these two steps.
         for (var i = 0; i < calculatedPath.Count; i++)
         {
             calculatedPath[i] = Vector3.Transform(calculatedPath[i] + position, rotation);

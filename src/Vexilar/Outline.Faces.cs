@@ -29,8 +29,10 @@ public sealed partial class Outline
     /// <summary>Triangulates the outline and stores the face in the item.</summary>
     public static void GenerateFaceMesh(MeshItem meshItem, Outline outline, bool front)
     {
-        GenerateFaceMesh(meshItem.mesh.mesh, outline, front);
-        meshItem.LoadMesh(meshItem.mesh.mesh);
+        var face = meshItem.mesh.mesh;
+        GenerateFaceMesh(face, outline, front);
+        // Arrows copy the item's buffers, not its finished mesh, so the buffers get the face too.
+        meshItem.LoadMesh(face);
     }
 
     public static void GenerateFaceMesh(Mesh mesh, Outline outline, bool front)
@@ -75,9 +77,10 @@ public sealed partial class Outline
         TriangulateFaceWithHoles(triangles, holes.Count == 0 ? border : Enlarge(border, holes), holes);
         List<ColoredVertex> vertices = [.. border, .. holes.SelectMany(static hole => hole)];
         connector.innerVertices = [.. Enumerable.Range(border.Count, vertices.Count - border.Count)];
-        connector.mesh.mesh.Name = "FaceMesh";
-        FillFace(connector.mesh.mesh, [.. vertices.Select(static vertex => vertex with { color = SKColors.White })], triangles, front: tail);
-        connector.LoadMesh(connector.mesh.mesh);
+        var face = connector.mesh.mesh;
+        face.Name = "FaceMesh";
+        FillFace(face, [.. vertices.Select(static vertex => vertex with { color = SKColors.White })], triangles, front: tail);
+        connector.LoadMesh(face);
     }
 
     /// <summary>Joins a line with another one that it meets. Returns false if there is none.</summary>

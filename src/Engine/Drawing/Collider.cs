@@ -18,7 +18,7 @@ public abstract class Collider : Component
     {
         // The direction isn't normalized, so that distances along both rays are the same.
         var own = new Ray(Transform.PointToLocal(ray.Origin), Vector3.TransformNormal(ray.Direction, Transform.ToLocal));
-        return Bounds.DistanceAlong(own) is { } reached ? Meet(own, reached) : null;
+        return Bounds.DistanceAlong(own) is { } toBounds ? Meet(own, toBounds) : null;
     }
 
     internal bool Touches(Vector3 centre, float radius)
@@ -31,8 +31,8 @@ public abstract class Collider : Component
     }
 
     /// <summary>Returns the distance at which a ray, in the object's own space, meets the shape, or null if it misses.</summary>
-    /// <param name="reached">The distance at which the ray enters the bounding box.</param>
-    protected virtual float? Meet(in Ray ray, float reached) => reached;
+    /// <param name="toBounds">The distance at which the ray enters the bounding box.</param>
+    protected virtual float? Meet(in Ray ray, float toBounds) => toBounds;
 
     /// <summary>Returns the point of the shape that is nearest to the given one, both in the object's own space.</summary>
     protected virtual Vector3 Nearest(Vector3 point) => Vector3.Clamp(point, Bounds.Min, Bounds.Max);

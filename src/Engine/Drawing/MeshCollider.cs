@@ -12,7 +12,7 @@ public sealed class MeshCollider : Collider
     // Without a mesh nothing meets the empty bounds, so that the methods below aren't called.
     protected override Box Bounds => Mesh?.Bounds ?? Box.Empty;
 
-    protected override float? Meet(in Ray ray, float reached)
+    protected override float? Meet(in Ray ray, float toBounds)
     {
         float? nearest = null;
         var vertices = Mesh!.Vertices;

@@ -200,8 +200,10 @@ public sealed class PointerCalls
         KeyboardFocuses.LastOrDefault()?.ContinueFrom(hit?.FindAbove<Control>());
         _toDrag = FindHandler<IDrag>(hit);
         _draggedTo = _pressedAt = Position;
-        // The second press of a double-click isn't meant for a button that has just appeared there, but can still begin a drag.
-        if (!_series.IsMeantFor(FindHandler<IPointerClick>(hit) ?? hit, press.At))
+        // A button may have just appeared under the second press of a double-click. The press then doesn't click it, but can still
+        // begin the drag that was prepared above.
+        var isMeantForHit = _series.IsMeantFor(FindHandler<IPointerClick>(hit) ?? hit, press.At);
+        if (!isMeantForHit)
             return;
         if (hit == null)
             _boardEvents.Add(press);

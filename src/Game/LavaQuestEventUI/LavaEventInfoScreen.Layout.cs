@@ -36,7 +36,7 @@ partial class LavaEventInfoScreen
                 _river,
                 new LavaHeader { Line = [new Text { Key = "Lava.Rules", Tone = Tone.Text2 }] },
                 _rulesArea = new Area { Children = _rules },
-                _closeButton = new PillButton { Key = "Lava.GotIt", Place = Place.Bottom(66, 720, 164), TakesEscape = true, TakesEnter = true, With = [new BannerRoom(44)] },
+                _closeButton = new PillButton { Key = "Lava.GotIt", Place = Place.Bottom(66, 720, 164), TakesEscape = true, TakesEnter = true, With = [new BannerRoom(rise: 44)] },
             ],
         });
     }

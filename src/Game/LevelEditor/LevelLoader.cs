@@ -33,7 +33,7 @@ public sealed class LevelLoader(
         riruvu.FinalizeField();
     }
 
-    /// <summary>Returns the text of the level on the board. Doesn't write a file.</summary>
+    /// <summary>Returns the level on the board as the text to save. Doesn't write a file.</summary>
     public string SaveLevel() => SaveDto(serializer.getLevel(flipHorizontal: false, flipVertical: false));
 
     /// <summary>Returns the text of the level mirrored left to right. The board isn't changed.</summary>
@@ -42,6 +42,7 @@ public sealed class LevelLoader(
     /// <summary>Returns the text of the level mirrored top to bottom. The board isn't changed.</summary>
     public string FlipVertical() => SaveDto(serializer.getLevel(flipHorizontal: false, flipVertical: true));
 
+    /// <summary>Returns a level as the text to save.</summary>
     public string SaveDto(LevelDto level) => LevelText.Of(level);
 
     /// <summary>Returns whether the level can be solved, and sets <see cref="validationMessage"/>.</summary>
@@ -54,9 +55,7 @@ public sealed class LevelLoader(
 
     protected override void OnStarted() => LoadFirstLevel().Forget();
 
-    /// <summary>
-    /// Loads <see cref="levelAsset"/> after a delay, unless a level was loaded meanwhile, as the editor always does.
-    /// </summary>
+    /// <summary>Loads <see cref="levelAsset"/> after a second, unless a level was loaded before.</summary>
     async Task LoadFirstLevel()
     {
         await Wait.Seconds(DelaySeconds, DestroyToken);

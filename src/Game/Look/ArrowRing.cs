@@ -145,9 +145,7 @@ public sealed class WideVolley : ArrowRing
 /// </summary>
 public sealed class Siege : ArrowRing
 {
-    /// <summary>
-    /// The share of the arrows' colour in that of secondary texts, and the share of black in that of pills.
-    /// </summary>
+    /// <summary>How much secondary texts are tinted with the arrows' colour, and how much pills are darkened, from 0 to 1.</summary>
     const float Text2Tint = 0.26f, PillShade = 0.36f;
 
     /// <summary>The distance between the tails and the middle, in canvas units: beyond the edge of any window.</summary>

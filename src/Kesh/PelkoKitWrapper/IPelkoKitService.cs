@@ -54,7 +54,7 @@ public interface IPelkoKitService : IService
     void TrackLevelCompleted(string tag, int level, string extra);
     void TrackLevelFailed(string tag, int level, string extra);
 
-    // This game isn't divided into chunks, and reports none.
+    // A game can report its parts as numbered chunks. This game isn't divided into any.
     void TrackChunkStarted(string name, int sequenceNumber, IReadOnlyDictionary<string, object>? customData);
     void TrackChunkCompleted(IReadOnlyDictionary<string, object>? customData);
     void TrackChunkFailed(IReadOnlyDictionary<string, object>? customData);

@@ -39,7 +39,7 @@ public static partial class PelkoKit
     public static void trackLevelExtraFailed(string tag, int score, int number, string extra1, string extra2, string context) =>
         ReportLevel("level_extra_failed", tag, null, score, extra1, number, extra2, context);
 
-    // This game reports no chunks.
+    // A game can report its parts as numbered chunks. This game isn't divided into any.
     public static void trackChunkStarted(string name, int sequenceNumber, IReadOnlyDictionary<string, object>? customData) =>
         Report("chunk_started", ("name", name), ("number", sequenceNumber), ("data", customData));
 

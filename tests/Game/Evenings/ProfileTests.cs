@@ -35,7 +35,7 @@ public sealed class ProfileTests : IDisposable
     public void TheStatisticsAreCountedAndSaved()
     {
         Win(times: 10);
-        Assert.Equal("20 10 10 45", Read());
+        AssertProfile(arrows: 20, streak: 10, bestStreak: 10, level: 45);
         // This badge is unlocked by ten wins in a row.
         Assert.Contains("golden-quill", Profile.NewBadges.Value);
         // A badge is no longer new once its popup was open.
@@ -47,7 +47,7 @@ public sealed class ProfileTests : IDisposable
         _game.Dispose();
         _game = new(_folder.FullName);
         Begin();
-        Assert.Equal("20 10 10 45", Read());
+        AssertProfile(arrows: 20, streak: 10, bestStreak: 10, level: 45);
 
         // Watching a video keeps the streak.
         _game.Press<RestartButton>();
@@ -55,17 +55,17 @@ public sealed class ProfileTests : IDisposable
         _game.Press("Save it");
         _game.Driver.Run(10);
         _game.GoToBoard();
-        Assert.Equal("20 10 10 45", Read());
+        AssertProfile(arrows: 20, streak: 10, bestStreak: 10, level: 45);
 
         Data.Gameplay.Core.ExitGame(restart: false);
         _game.GoToBoard();
-        Assert.Equal("20 0 10 45", Read());
+        AssertProfile(arrows: 20, streak: 0, bestStreak: 10, level: 45);
 
         Win(times: 2);
         Data.Gameplay.Core.OnLoseNoMoves();
         _game.Driver.Run(2);
         _game.GoToBoard();
-        Assert.Equal("24 0 10 47", Read());
+        AssertProfile(arrows: 24, streak: 0, bestStreak: 10, level: 47);
         Assert.DoesNotContain("golden-quill", Profile.NewBadges.Value);
     }
 
@@ -85,8 +85,8 @@ public sealed class ProfileTests : IDisposable
         }
     }
 
-    /// <summary>Returns the profile's numbers: arrows, streak, best streak and level.</summary>
-    string Read()
+    /// <summary>Opens the profile and compares its numbers.</summary>
+    void AssertProfile(int arrows, int streak, int bestStreak, int level)
     {
         ServiceLocator.UI.Show(ScreenNames.ProfilePopup);
         _game.Driver.Run(1);
@@ -94,6 +94,6 @@ public sealed class ProfileTests : IDisposable
         var numbers = string.Join(' ', popup.Object.FindAll<ProfileAchievementItem>().Select(static item => item.Object.Find<Title>()!.Text));
         ServiceLocator.UI.Hide(ScreenNames.ProfilePopup);
         _game.Driver.Run(1);
-        return numbers;
+        Assert.Equal($"{arrows} {streak} {bestStreak} {level}", numbers);
     }
 }

@@ -16,13 +16,15 @@ public class LevelStorageTests
         root.Add(new SceneObject { Active = false });
         var child = root.Add(new SceneObject()).Transform;
         (child.Position, child.Euler, child.LocalScale) = (new(1, -2.5f, 3), new(0, 90, 0), new(2));
-        var bytes = Write(new ChieldData(root.Transform).SaveData);
+        var children = new ChieldData(root.Transform);
+        var bytes = Write(children.SaveData);
         // Two bytes for the number of transforms. The root and its active child each have one for whether they are active, and six
         // each for position, rotation and scale.
         Assert.Equal(2 + 2 * 19, bytes.Length);
 
         (child.Position, child.Euler, child.LocalScale) = (default, default, Vector3.One);
-        new ChieldData(new BinaryReader(new MemoryStream(bytes))).ApplyData(root.Transform);
+        var storedChildren = new ChieldData(new BinaryReader(new MemoryStream(bytes)));
+        storedChildren.ApplyData(root.Transform);
         Assert.Equal((new(1, -2.5f, 3), new Vector3(2)), (child.Position, child.LocalScale));
         Assert.Equal(90, child.Euler.Y, tolerance: 0.01f);
     }

@@ -46,11 +46,13 @@ public sealed class InfiniteMovesServiceTests : IDisposable
         _game.Resume(condition, value: 10);
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
         _game.Driver.Run(15);
+        // The offer of a revive belongs to the level, so its time counts too.
         Data.Gameplay.Core.GameMode = GameMode.Revive;
         _game.Driver.Run(10);
         Assert.Equal((limit, 2), (_game.Conditions.GetValue(), _toggles));
         Assert.Single(_ends);
         Assert.InRange(Service.WorkedSecondsInLevel, 19, 20);
+        // The next level counts from 0.
         Data.Gameplay.Core.GameMode = GameMode.Lose;
         Data.Gameplay.Core.GameMode = GameMode.Game;
         Assert.Equal(0, Service.WorkedSecondsInLevel);

@@ -94,13 +94,14 @@ public class ConfigurationTests
     }
 
     /// <summary>
-    /// "5,3;2,4" means 5 for three indexes from the start on, then 2 for all others. An unreadable part changes the value before it
-    /// to 0.
+    /// Checks the values at the indexes 9 to 14. "5,3;2,4" means 5 for three indexes from the start on, then 2 for all others.
     /// </summary>
     [Theory]
     [InlineData(10, "5,3;2,4", "0 5 5 5 2 2")]
-    [InlineData(9, " 5,1 ;x,9;;2, 1", "0 2 2 2 2 2")]       // "x,9" is unreadable, so the 5 becomes 0
-    [InlineData(9, "5;3,2", "3 3 3 3 3 3")]     // "5" is unreadable without a count
+    // The unreadable "x,9" changes the 5 before it to 0. This 0 holds for one index, as the 5 would have.
+    [InlineData(9, " 5,1 ;x,9;;2, 1", "0 2 2 2 2 2")]
+    // Without a count, "5" is unreadable too. There is no value before it to change.
+    [InlineData(9, "5;3,2", "3 3 3 3 3 3")]
     [InlineData(9, null, "0 0 0 0 0 0")]
     public void SteppedValuesApplyForTheirCount(int start, string? text, string expectedFromNine)
     {

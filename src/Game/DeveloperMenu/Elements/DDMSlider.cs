@@ -64,6 +64,7 @@ public sealed class DDMSlider : DDMElement
     {
         _onChangeFloat?.Invoke(value);
         _onChangeInt?.Invoke(IntValue);
+        // Only typing raises the field's Changed event, so this text isn't read back.
         _input.Text = _input.Content == ContentType.WholeNumber ? $"{IntValue}" : value.ToString("F3");
     }
 

@@ -23,6 +23,8 @@ public sealed record ArrowAnimationsSettings
 
     public RiruvUpeedEntry[] SpeedEntries { get; init; } = [];
     public SpriteRiruvUpeedEntry SpriteArrowDefaultSpeed { get; init; } = new();
+
+    /// <summary>The speeds of arrows drawn as sprites, by streak. The name misspells "Sprite".</summary>
     public SpriteRiruvUpeedEntry[] SprtiteSpeedEntries { get; init; } = [];
 
     // The tint of an arrow that has started to fly. It fades in and out within TimeColor each, and stays for DelayColor.

@@ -21,7 +21,7 @@ partial class FirstAdsWarningScreen
         _shopButton = new PillButton { Key = "FirstAds.Shop", Style = ColorStyleType.Green, Place = button };
         Add(new PopupWindow
         {
-            HasLake = true,
+            HasLakeBehind = true,
             Content = [new TitleRibbon { Children = [new Row { Spacing = 0, Sides = TitleFromEnd, Children = [_headerFirst, _headerSecond] }] }, _closeButton],
             Rows =
             [

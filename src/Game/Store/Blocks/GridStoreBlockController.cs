@@ -29,16 +29,17 @@ public class GridStoreBlockController : StoreBlockController
         var isWrapped = false;
         foreach (var card in Cards.Where(static card => card.Active))
         {
-            usedColumns += card.Width;
+            var cardColumns = card.Width;
+            usedColumns += cardColumns;
             if (usedColumns > ColumnsCount)
             {
                 (x, y) = (GridStart.X, y + DistanceToNextRow(tallest));
-                usedColumns = card.Width;
+                usedColumns = cardColumns;
                 isWrapped = true;
             }
             tallest = MathF.Max(tallest, card.Rect.Height);
             card.SetPosition(x, y);
-            x += GridSize.X * card.Width;
+            x += GridSize.X * cardColumns;
         }
         var width = isWrapped ? GridStart.X + GridSize.X * ColumnsCount : x;
         Rect.Size = Cards.Count == 0 ? default : new(width, BlockHeight(lastRowY: y, tallest));

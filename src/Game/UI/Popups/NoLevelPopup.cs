@@ -16,7 +16,7 @@ public sealed class NoLevelPopup : BaseScreen
 
     public NoLevelPopup() => Add(new PopupWindow
     {
-        HasLake = true,
+        HasLakeBehind = true,
         Content = [new TitleRibbon { Key = "NoLevel.Title", Style = ColorStyleType.Hard }],
         Rows = [new Sentence { Key = "NoLevel.Description" }, _againButton],
     });

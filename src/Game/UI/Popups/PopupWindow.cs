@@ -46,10 +46,10 @@ public sealed class PopupWindow : UIElement
     }
 
     /// <summary>
-    /// Whether the lake covers the background if no other screen is open. Meant for popups between two levels, when the board is
-    /// empty.
+    /// Whether a picture of a lake covers the empty board behind the window. Meant for popups between two levels. It has no effect
+    /// while another screen is open.
     /// </summary>
-    public bool HasLake { get; init; }
+    public bool HasLakeBehind { get; init; }
 
     /// <summary>The height of the elements below the window, which moves up to make room for them.</summary>
     public float HeightBelow { set => _layout.HeightBelow = value; }
@@ -83,7 +83,7 @@ public sealed class PopupWindow : UIElement
         // A window that isn't part of a screen is closed by its owner, who calls Leave.
         if (Object.Parent?.Get<IScreenController>() != null)
             Object.Parent.Add(new Leaving(this));
-        if (!HasLake || ServiceLocator.UI.TopPanelName.Length > 0)
+        if (!HasLakeBehind || ServiceLocator.UI.TopPanelName.Length > 0)
             return;
         var lake = new Lake();
         _background.Add(lake);

@@ -17,7 +17,7 @@ public sealed class SaveErrorPopup : BaseScreen
 
     public SaveErrorPopup() => Add(new PopupWindow
     {
-        HasLake = true,
+        HasLakeBehind = true,
         Content = [new TitleRibbon { Key = "SaveError.Title", Style = ColorStyleType.Hard }],
         Rows = [_reason, new Sentence { Text = App.Current.Platform.SaveFolder, Tone = Tone.Text2, Lines = 4 }, _closeButton],
     });

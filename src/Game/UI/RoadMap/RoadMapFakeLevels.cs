@@ -6,9 +6,9 @@ using Engine.Tweens;
 namespace UI.RoadMap;
 
 /// <summary>
-/// The part of the road map below the first level of the stage. It contains the gate to the stage until that opens, as players can
-/// play on behind a closed gate. While the gate opens, the last levels of the previous stage are below it. The origin is the middle
-/// of the first level.
+/// The part of the road map below the first level of a stage whose gate is still closed: players can already play the levels above
+/// it. It contains the gate, and while that opens, also the last levels of the previous stage. The origin is the middle of the first
+/// level.
 /// </summary>
 public sealed class RoadMapFakeLevels : UiComponent
 {
@@ -20,7 +20,7 @@ public sealed class RoadMapFakeLevels : UiComponent
     /// <summary>
     /// The distance from the first level down to a gate without levels below it. It leaves room for the first level's stars.
     /// </summary>
-    const float PassedGate = 470;
+    const float LoneGateDistance = 470;
 
     readonly CanvasGroup _canvasGroup = new();
 
@@ -50,7 +50,7 @@ public sealed class RoadMapFakeLevels : UiComponent
             block.UpdateBlockSize(lastLevel, level, force: true);
         }
         Gate = factory.CreateBlocker(Object);
-        Gate.Place = Place.Centre(Gate.Rect.Size, y: countBlocks > 0 ? Gap / 2 : PassedGate);
+        Gate.Place = Place.Centre(Gate.Rect.Size, y: countBlocks > 0 ? Gap / 2 : LoneGateDistance);
     }
 
     /// <param name="time">In seconds.</param>

@@ -22,7 +22,7 @@ partial class NoAdsPopupController
     {
         Add(new PopupWindow
         {
-            HasLake = true,
+            HasLakeBehind = true,
             Content = [new TitleRibbon { Key = "Store.NoAds" }, _closeButton],
             Rows =
             [

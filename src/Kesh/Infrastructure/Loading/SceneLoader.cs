@@ -13,7 +13,7 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
 {
     const float ClosingSeconds = 0.2f;
 
-    /// <summary>The time in which the progress bar reaches a new value, in seconds.</summary>
+    /// <summary>The damping of the progress bar: the time in which it reaches a new value, in seconds.</summary>
     float _dump;
 
     /// <summary>The real progress, and the one that the bar shows, from 0 to 1.</summary>
@@ -25,7 +25,7 @@ public sealed class SceneLoader(Image fadeImage, Image progressImage, Label prog
     /// <param name="loadTasks">The tasks that must end before the scene is created. A failed task counts as ended.</param>
     /// <param name="fadeTime">The duration of each fade, in seconds. There is one before the tasks and one after the scene is
     /// created.</param>
-    /// <param name="dump">The time in which the progress bar reaches a new value, in seconds.</param>
+    /// <param name="dump">The damping of the progress bar: the time in which it reaches a new value, in seconds.</param>
     public static async Task Load(string sceneName, Task[] loadTasks, float fadeTime, float dump, Action? onLoadTaskComplete = null)
     {
         var loader = App.Current.Catalogue.Make<SceneLoader>("SceneLoader");

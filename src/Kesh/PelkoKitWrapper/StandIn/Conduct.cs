@@ -20,12 +20,15 @@ public enum Conduct
 
     Failing,
 
-    /// <summary>Is interrupted. A purchase is already paid for by then.</summary>
+    /// <summary>Breaks off halfway. A purchase fails although it is paid for, and the payment can be queried at once.</summary>
     CutShort,
 
-    /// <summary>Only for purchases: the connection is lost after the payment, which is reported later.</summary>
+    /// <summary>
+    /// Only for purchases: fails for lack of a connection. The purchase is paid for nevertheless, but that is only reported some
+    /// seconds later.
+    /// </summary>
     AfterFail,
 
-    /// <summary>Only for purchases: the payment is pending at first, and succeeds later.</summary>
+    /// <summary>Only for purchases: the payment is pending at first, and is reported as successful some seconds later.</summary>
     Deferred,
 }

@@ -135,7 +135,10 @@ public static class LevelSimulation
         return true;
     }
 
-    /// <summary>Returns whether the arrow would next cross the opening of a pipe beside its way, which blocks it.</summary>
+    /// <summary>
+    /// Returns whether a pipe beside the arrow's way blocks it at this cell. An arrow can't pass in front of an opening, and stops one
+    /// cell before.
+    /// </summary>
     static bool IsBlockedByPipeCorner(Cell pos, Cell step, Dictionary<Cell, ILevelFeatureSim> features)
     {
         if (!TryGetArrowDirection(step, out var direction))

@@ -56,6 +56,7 @@ public sealed class BoardBoosterTests : IDisposable
         Assert.Equal([(new(-2, 0, 1), 90), (new(0, 0, -1), 180)], Lines());
         Assert.False(ServiceLocator.BoosterGuideLines.Switch());
         Assert.Empty(Lines());
+        // The lines are hidden now, but stay paid for.
         Assert.True(Data.Meta.StateGridBooster.Value);
     }
 

@@ -72,7 +72,7 @@ public interface IArrowViewVisibility
     /// </summary>
     /// <param name="currentDistance">The distance that the arrow has covered.</param>
     /// <param name="targetDistance">The total distance of the arrow's flight.</param>
-    /// <param name="distanceBetween">The distance from the path's first cell to the blade.</param>
+    /// <param name="distanceBetween">The distance from the cell in front of the arrow to the blade.</param>
     bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null);
 }
 

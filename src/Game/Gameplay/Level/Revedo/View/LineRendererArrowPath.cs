@@ -18,7 +18,7 @@ public sealed class LineRendererArrowPath : Component
 
     const float MinMergeThreshold = 0.0001f;
 
-    /// <summary>The distance from the end of a cut line to the blade, which is at the end of the path.</summary>
+    /// <summary>The distance from the end of a cut line to the blade.</summary>
     const float GapToBlade = 1;
 
     readonly List<Vector3> _roundedLocal = [], _movedLocal = [];
@@ -72,14 +72,16 @@ public sealed class LineRendererArrowPath : Component
         Rebuild(initialize: false);
     }
 
-    /// <summary>Cuts off the part of the line that has flown into a blade. Returns whether any of it is left.</summary>
+    /// <summary>
+    /// Cuts off the part of the line that has flown into the blade at the end of the path. Returns whether any of the line is left.
+    /// </summary>
     /// <param name="distanceBetween">How far the line is shifted when its head is one cell before the blade, where it is cut off.</param>
     public bool UpdateVisibility(float distanceBetween)
     {
         var hasReachedCut = distanceBetween <= distance;
         if (hasReachedCut)
         {
-            // The tail has moved by the distance along the path, which ends at the blade.
+            // The tail has flown the distance along the path, which ends at the blade.
             var fromTailToCut = TotalLength - (distance + GapToBlade);
             visibleLength = MathF.Max(0, fromTailToCut);
         }

@@ -83,6 +83,10 @@ public abstract class MovingArrowView : PoolItemBase, IArrowView, IArrowViewEven
 
     public void BlinkOnCollided() => Blink().Forget();
 
+    /// <summary>Hides the part of the arrow that has flown into a blade. Returns whether any of the arrow is still visible.</summary>
+    /// <param name="currentDistance">The distance that the arrow has covered.</param>
+    /// <param name="targetDistance">The total distance of the arrow's flight.</param>
+    /// <param name="distanceBetween">The distance from the cell in front of the arrow to the blade.</param>
     public abstract bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null);
 
     public void Interrupt() => _cts?.Cancel();

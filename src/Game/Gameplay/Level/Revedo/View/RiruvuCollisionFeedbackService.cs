@@ -79,9 +79,7 @@ public sealed class RiruvuCollisionFeedbackService(VisualItemConfig visualItemCo
         _doOnCollisionReached = false;
     }
 
-    /// <summary>
-    /// Plays the effects that aren't on the board: the sound and, if they are enabled, the haptics and the flash of the screen.
-    /// </summary>
+    /// <summary>Plays the sound of the collision and, if they are enabled, the haptics and the flash of the screen.</summary>
     void PlayFlash()
     {
         ServiceLocator.AudioService.Play("UnsuccessfulTapHole").Forget();
