@@ -116,7 +116,8 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         if (!isNew)
             return;
         _eventUIHelper.OnUserSeenGrandPrize();
-        if (await Wait.Seconds(DelayBeforeShowStartStep, token).Quietly())
+        var isCancelled = await Wait.Seconds(DelayBeforeShowStartStep, token).Quietly();
+        if (isCancelled)
             return;
         await _roadMap.ShowStepAsync(0);
         LetLeave(isRunFinished);

@@ -6,7 +6,9 @@ using UI.Components;
 
 namespace Look;
 
-/// <summary>The card of an offer in the store: two tones with large barbs, golden for a screen's main offer.</summary>
+/// <summary>
+/// The card of an offer in the store: two tones with large chevrons, like the barbs of a feather. A screen's main offer is golden.
+/// </summary>
 public sealed class OfferCard : Graphic, ISurfaced
 {
     const float GoldDifference = 0.16f, BarbsFromRight = 276, BarbWidth = 30, GoldBarbsOpacity = 0.17f, QuietBarbsOpacity = 0.07f;

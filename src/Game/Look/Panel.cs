@@ -6,8 +6,8 @@ namespace Look;
 /// <summary>A card with a thin highlight along its upper edge, which makes it stand out from its ground.</summary>
 public sealed class Panel : Card
 {
-    protected override bool IsOneShape => false;
-    protected override float Reach => 0;
+    protected override bool IsOneShape => false;     // the highlight is a second shape
+    protected override float Reach => 0;             // nothing is drawn beyond the rectangle
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

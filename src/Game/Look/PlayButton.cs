@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// The button that starts a level. It shows the action in a small line, the level below it in a large one, and barbs at both
-/// ends.
+/// The button that starts a level. It shows the action in a small line, the level below it in a large one, and chevrons at both
+/// ends, like the barbs of a feather.
 /// </summary>
 public class PlayButton : PillButton
 {

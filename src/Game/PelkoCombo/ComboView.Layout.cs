@@ -19,6 +19,8 @@ partial class ComboView
     readonly UiComponent _scaledTarget;
     readonly Text _counter = new Number { FontSize = CountSize };
     readonly Gauge _progress = new() { Place = Place.At(174, 70, 122, BarHeight), FillAmount = 1 };
+
+    /// <summary>The strokes, like the barbs of a feather, that fly up from the count and from the title.</summary>
     readonly FlyingBarbs _counterEffect = FlyingBarbs.Upwards(BarbsScale), _titleEffect = FlyingBarbs.Upwards(BarbsScale);
 
     /// <param name="isFirst">Whether this is the first stage, which slides in from the left. Later stages replace the one before

@@ -77,7 +77,8 @@ public class MeshTests
         Assert.True(lit.Green > dark.Green + 40, $"{lit} {dark}");
         Assert.Equal(new(199, 199, 401, 401), shot.Ink());      // 200 pixels with smooth edges
 
-        // A solid that is scaled up and zoomed out as much looks the same. It is turned, so that its normals are slanted.
+        // A solid of three times the size looks the same if the camera shows three times as much. It is turned, so that its normals
+        // are slanted.
         filter.Transform.LocalEuler = new(0, 0, 45);
         using var turned = stage.Game.Shot();
         filter.Transform.LocalScale = new(3);

@@ -58,9 +58,10 @@ public class WorldPictureTests
         shot.Shows(Gold, -1, -2.1f);
         shot.Shows(Gold, 2.14f, -1.36f);        // round where the line turns back
 
+        // The camera shows 1.2 times as much, so a unit has 83 pixels instead of 100. With fewer than 90, the tail has no slit.
         stage.Camera.Zoom *= 1.2f;
         using var smaller = stage.Game.Shot();
-        smaller.Shows(mixed, -2.1f / 1.2f, -0.77f / 1.2f);      // no slit
+        smaller.Shows(mixed, -2.1f / 1.2f, -0.77f / 1.2f);
     }
 
     [Fact]

@@ -133,18 +133,17 @@ public class StartTests
     [Fact]
     public void ALevelCanBeWonWithoutAnySingleConfigurationText()
     {
-        for (var i = 0; i < Texts.Length; i++)
+        foreach (var missing in Texts)
         {
             using var game = new PlayedGame();
-            var (config, missingText) = PelkoKitInit.ConfigsWithTexts.ElementAt(i);
-            config.InitWithRemote("");
+            PelkoKitInit.ConfigsWithTexts.Single(entry => entry.Text == missing.Name).Config.InitWithRemote("");
             // Most features are unlocked by this level.
             Data.Meta.CurrentLevel.Value = 14;
             Data.Meta.RateUsShown.Value = true;
             game.Play();
             while (PlayedGame.Board.Revedo.FirstOrDefault(arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is { } free)
                 free.OnClick();
-            Assert.True(game.Driver.RunUntil(() => Data.Meta.CurrentLevel.Value == 15), missingText);
+            Assert.True(game.Driver.RunUntil(() => Data.Meta.CurrentLevel.Value == 15), missing.Name);
             game.GoToBoard();
             Assert.DoesNotContain(game.Errors, error => error.Contains("Exception"));
         }

@@ -8,7 +8,9 @@ public sealed class InputConfig : ConfigWithJson<InputConfig.Data>
     /// <summary>The radius around a tap in which arrows are considered, in world units.</summary>
     public float PickRadiusWorld => Config.PickRadiusWorld;
 
-    /// <summary>The length by which the ray of a tap extends below the board, in cells.</summary>
+    /// <summary>
+    /// The distance in cells by which the ray of a tap extends beyond the board. It thus also hits arrows that lie slightly lower.
+    /// </summary>
     public float ExtraRaypadCells => Config.ExtraRaypadCells;
 
     /// <summary>The real time after a tap in which further taps are ignored, in seconds.</summary>

@@ -10,7 +10,7 @@ static class FeatureSearch
 
     /// <summary>
     /// Returns the feature that an arrow meets when it enters this cell: the one on the cell, or else a pipe on a diagonal
-    /// neighbour that blocks the arrow (see <see cref="PipeFeatureData.BlockedCorner"/>).
+    /// neighbour that blocks the arrow, as its opening faces the next cell (see <see cref="PipeFeatureData.BlockedCorner"/>).
     /// </summary>
     /// <param name="size">The size of the level's board. Pipes outside of it, which no valid level has, are never in the way.</param>
     public static IInteractableFeature? FindInWay(Dictionary<Cell, ILevelFeatureView> views, Cell size, Cell tile, Arrow.Direction direction)

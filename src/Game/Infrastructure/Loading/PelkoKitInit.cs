@@ -92,8 +92,8 @@ public static class PelkoKitInit
     }
 
     /// <summary>
-    /// Parses all texts on other threads while the window opens. Parsing them again during the start then takes a hundredth of
-    /// the time.
+    /// Parses all texts on other threads while the window opens, and discards the results. The parser is compiled by then and knows
+    /// the types, so parsing the texts again during the start takes a hundredth of the time.
     /// </summary>
     public static void WarmUp() => Warming.Value = Task.Run(() =>
     {

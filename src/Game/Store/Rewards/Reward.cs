@@ -15,7 +15,7 @@ public enum RewardType
     /// <summary>Unlimited hearts. The amount is in minutes.</summary>
     InfinityHearts = 8,
 
-    /// <summary>Unlimited moves, reported as activated after a lost level. The amount is in seconds.</summary>
+    /// <summary>Unlimited moves, which analytics attribute to the revive screen. The amount is in seconds.</summary>
     InfinityMoves = 9,
 
     /// <summary>Moves for the level that was just lost, or what they are worth in seconds or stars.</summary>
@@ -23,7 +23,7 @@ public enum RewardType
 
     PiggyBank = 20,
 
-    /// <summary>Unlimited moves, reported as activated on the store screen. The amount is in seconds.</summary>
+    /// <summary>Unlimited moves, which analytics attribute to the store screen. The amount is in seconds.</summary>
     InfiniteMovesBoosterPack = 21,
 
     ProfileAvatar = 100,

@@ -64,7 +64,8 @@ public sealed class UIParticlesFlyElement : UiComponent
     {
         Source = source;
         _counter.ShowGain(0);
-        if (!await Wait.RealSeconds(delay, DisableToken).Quietly())
+        var isCancelled = await Wait.RealSeconds(delay, DisableToken).Quietly();
+        if (!isCancelled)
             FlyGain();
     }
 
@@ -85,7 +86,8 @@ public sealed class UIParticlesFlyElement : UiComponent
         _particles.Emit(count);
         // The last coin isn't waited for: it lands during the final effect.
         _totalParticlesCount = _particlesLeft = count - 1;
-        if (await Wait.While(() => _particlesLeft > 0, DisableToken).Quietly())
+        var isCancelled = await Wait.While(() => _particlesLeft > 0, DisableToken).Quietly();
+        if (isCancelled)
             return;
         _finishFX.Transform.Position = _targetAnimation.Position;
         _finishFX.Play();

@@ -180,7 +180,8 @@ public sealed partial class WinScreen : BaseScreen
         var (reward, total) = (BaseReward, Rewards.GetTotalWithExtraReward(BaseReward));
         ReapplyRewards(reward, total);
         StopX2Pulse();
-        if (await Wait.RealSeconds(AfterVideo, DisableToken).Quietly())
+        var isCancelled = await Wait.RealSeconds(AfterVideo, DisableToken).Quietly();
+        if (isCancelled)
             return;
         await Task.WhenAll(_adsButtonAnimation.HideAsync(immediately: false), _continueButtonAnimation.HideAsync(immediately: false));
         _rewardMultiplierLabel.Label.Text = $"x{(float)total / reward}";
@@ -208,7 +209,8 @@ public sealed partial class WinScreen : BaseScreen
     /// </summary>
     async Task StartX2Pulse()
     {
-        if (await Wait.Seconds(PulseDelay, DisableToken).Quietly())
+        var isCancelled = await Wait.Seconds(PulseDelay, DisableToken).Quietly();
+        if (isCancelled)
             return;
         StopX2Pulse();
         _adsButtonSequence = _adsButton.Rect.PulseForAttention(0.9f, 1.05f).Pause(1)

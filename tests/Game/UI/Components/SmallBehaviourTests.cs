@@ -109,19 +109,19 @@ public sealed class SmallBehaviourTests : IDisposable
     [Fact]
     public void TheEmptyPartOfAShortenedBarLightsUpAndFliesAway()
     {
-        var (before, missing) = (new Image(), new Image());
+        var (barBefore, emptyPart) = (new Image(), new Image());
         // With a quarter of the bar left, the vertical direction is 1 like the horizontal one, so the empty part flies off
         // diagonally.
-        var effect = _game.Show(new LostTimeProgressBarEffect(before, missing) { VerticalDirection = Curve.Line(0, 0, 1, 4), MoveDistance = 50 });
-        Assert.Equal(0, missing.Color.A);
-        effect.Show(currentFillAmount: 0.25f, prevFillAmount: 0.75f);
+        var effect = _game.Show(new LostTimeProgressBarEffect(barBefore, emptyPart) { VerticalDirection = Curve.Line(0, 0, 1, 4), MoveDistance = 50 });
+        Assert.Equal(0, emptyPart.Color.A);
+        effect.Show(currentFillAmount: 0.25f, prevFillAmount: 0.5f);
         _game.Run(0.1f);
-        Assert.Equal((0.75f, 0.75f, Color.White, Vector2.Zero), (before.FillAmount, missing.FillAmount, missing.Color, before.Rect.AnchoredPosition));
+        Assert.Equal((0.5f, 0.75f, Color.White, Vector2.Zero), (barBefore.FillAmount, emptyPart.FillAmount, emptyPart.Color, barBefore.Rect.AnchoredPosition));
         _game.Run(0.2f);
-        Assert.Equal((1, 0), (missing.Color.R, missing.Color.G));
+        Assert.Equal((1, 0), (emptyPart.Color.R, emptyPart.Color.G));
         _game.Run(0.2f);
         var movedAlongEachAxis = MathF.Sqrt(50 * 50 / 2);
-        Assert.Equal((0, movedAlongEachAxis, movedAlongEachAxis), (missing.Color.A, before.Rect.AnchoredPosition.X, before.Rect.AnchoredPosition.Y));
+        Assert.Equal((0, movedAlongEachAxis, movedAlongEachAxis), (emptyPart.Color.A, barBefore.Rect.AnchoredPosition.X, barBefore.Rect.AnchoredPosition.Y));
     }
 
     [Fact]

@@ -29,15 +29,15 @@ public sealed class TimerTests : IDisposable
             },
         });
 
-        // In the last minute, the text bounces at each second, and changes only at the peak.
-        AssertShown(61, atOnce: "61", bounces: false, isRed: false, ticks: false);
-        AssertShown(11, atOnce: "61", bounces: true, isRed: false, ticks: false);
+        // In the last minute, the text bounces at each second.
+        AssertShown(61, bounces: false, isRed: false, ticks: false);
+        AssertShown(11, bounces: true, isRed: false, ticks: false);
         // In the last 10 seconds, it turns red at each second and bounces at every other one, while a sound plays.
-        AssertShown(10, atOnce: "11", bounces: true, isRed: true, ticks: true);
-        AssertShown(9, atOnce: "9", bounces: false, isRed: true, ticks: true);
+        AssertShown(10, bounces: true, isRed: true, ticks: true);
+        AssertShown(9, bounces: false, isRed: true, ticks: true);
         // Between two seconds, nothing is animated. This also stops the sound, which doesn't start again.
-        AssertShown(8.5, atOnce: "8.5", bounces: false, isRed: false, ticks: false);
-        AssertShown(0, atOnce: "8.5", bounces: true, isRed: true, ticks: false);
+        AssertShown(8.5, bounces: false, isRed: false, ticks: false);
+        AssertShown(0, bounces: true, isRed: true, ticks: false);
 
         // The timer must not change its text after its element was destroyed.
         timer.SetTimerValue(TimeSpan.FromSeconds(4));
@@ -45,11 +45,13 @@ public sealed class TimerTests : IDisposable
         _game.Run(0.2f);
         Assert.Equal("0", _text.Text);
 
-        void AssertShown(double seconds, string atOnce, bool bounces, bool isRed, bool ticks)
+        void AssertShown(double seconds, bool bounces, bool isRed, bool ticks)
         {
+            var textBefore = _text.Text;
             timer.SetTimerValue(TimeSpan.FromSeconds(seconds));
-            Assert.Equal(atOnce, _text.Text);
-            // Just before the peak of the animations.
+            // A bouncing text changes only at the peak.
+            Assert.Equal(bounces ? textBefore : $"{seconds}", _text.Text);
+            // Just before the peak.
             _game.Run(0.07f);
             Assert.Equal((bounces, isRed, ticks), (_text.Transform.LocalScale.X > 1.05f, _text.Color.G < 0.5f,
                 _game.App.World.FindAll<SoundSource>().Exists(source => source.IsPlaying)));

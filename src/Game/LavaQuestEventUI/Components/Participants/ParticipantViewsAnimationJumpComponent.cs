@@ -63,8 +63,12 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
             await MoveIn(user, getWorldPlayerPositionOnSurface(), JumpInMaxPower, JumpInMaxDuration, delay: 0);
         else if (playersMoveOut.Contains(user))
             await MoveOut(user, delay: 0);
-        if (DelayBetweenUserAndOtherPlayersJump > 0 && await Wait.Seconds(DelayBetweenUserAndOtherPlayersJump, token).Quietly())
-            return;
+        if (DelayBetweenUserAndOtherPlayersJump > 0)
+        {
+            var isCancelled = await Wait.Seconds(DelayBetweenUserAndOtherPlayersJump, token).Quietly();
+            if (isCancelled)
+                return;
+        }
 
         string[] movesIn = [.. playersMoveIn.Where(IsSeen)], movesOut = [.. playersMoveOut.Where(IsSeen)];
         var step = MathF.Min(SequenceDelay, MaxDelay / Math.Max(1, movesIn.Length + movesOut.Length));

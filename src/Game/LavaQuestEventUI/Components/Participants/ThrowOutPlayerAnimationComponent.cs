@@ -86,7 +86,8 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, _cts.Token, DisableToken);
         Sink();
-        if (await Wait.Seconds(YOutDuration * DelayBeforeStartDrownAnimation, end.Token).Quietly())
+        var isCancelled = await Wait.Seconds(YOutDuration * DelayBeforeStartDrownAnimation, end.Token).Quietly();
+        if (isCancelled)
             return false;
         Splash();
         await _drownPlayer.ShowAsync(immediately: false, end.Token);
@@ -126,7 +127,8 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
     async Task FloatAsync()
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(_cts.Token, DisableToken);
-        if (await Wait.Seconds(FloatingDuration, end.Token).Quietly())
+        var isCancelled = await Wait.Seconds(FloatingDuration, end.Token).Quietly();
+        if (isCancelled)
             return;
         await _drownPlayer.HideAsync(immediately: false, end.Token);
         if (!end.IsCancellationRequested)

@@ -51,7 +51,8 @@ sealed class StarsRow : UiComponent
         for (var i = 0; i < _liveViews.Length && i < _lastViewStars; i++)
         {
             _liveViews[i].Show();
-            if (await Wait.Frame(DestroyToken).Quietly())
+            var isCancelled = await Wait.Frame(DestroyToken).Quietly();
+            if (isCancelled)
                 return;
         }
     }

@@ -28,7 +28,8 @@ public sealed class ArrowBlockAnimation : Component
         controller.AnimateTemporaryColors([settings.LockedColor], settings.TimeChangeColor);
         // After this wait, the arrow has its own colours again. The second fade is only visible if it had others when it was hit, such
         // as those of an earlier hit.
-        if (!await Wait.Seconds(settings.TimeChangeColor, DisableToken).Quietly())
+        var isCancelled = await Wait.Seconds(settings.TimeChangeColor, DisableToken).Quietly();
+        if (!isCancelled)
             controller.AnimateTemporaryColors(before, settings.TimeChangeColor);
     }
 }
