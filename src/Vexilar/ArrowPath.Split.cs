@@ -119,7 +119,8 @@ public abstract partial class ArrowPath
                 return (Towards(previous, next, length - passed), i, length);
             if (!tip.FollowsPath() && Vector3.Distance(end, next) >= length)
             {
-                var place = Utilities.LineSphereIntersection(end, length, previous, next)?.First ?? previous;
+                // The line starts inside the sphere, so there is exactly one intersection.
+                var place = Utilities.LineSphereIntersection(end, length, previous, next)!.Value.First;
                 return (place, i, passed + Vector3.Distance(previous, place));
             }
             passed += distance;

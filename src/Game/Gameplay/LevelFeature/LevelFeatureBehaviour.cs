@@ -21,10 +21,12 @@ public abstract class LevelFeatureBehaviour(IVuzuroVoriviveru arrowController, I
     protected IVuzuroVoriviveru ArrowController { get; } = arrowController;
     protected ILevelFeatureController LevelFeatureController { get; } = levelFeatureController;
 
-    /// <summary>Called when a free arrow starts to leave, or when a blocked one is back in its place.</summary>
+    /// <summary>
+    /// Called when a free arrow starts to leave, when a blocked one is back in its place, or when a booster removes one.
+    /// </summary>
     /// <param name="moveout">
-    /// Whether the arrow leaves the board by itself. For one that a booster removes, this is false if arrows are drawn as lines,
-    /// as configured, but true if they are drawn as sprites.
+    /// True if the arrow leaves, false if it was blocked. An arrow that a booster removes counts as blocked if arrows are drawn as
+    /// lines, and as leaving if they are drawn as sprites.
     /// </param>
     public abstract void OnArrowResult(ArrowPath path, bool moveout);
 

@@ -10,7 +10,10 @@ public sealed class LevelFeatureModel(ILevelFeatureController controller, LevelF
     public LevelFeatureType Type { get; } = type;
     public Cell Position { get; } = position;
 
-    /// <summary>The data of the feature's type, either as read from the level or as the type's data class.</summary>
+    /// <summary>
+    /// The data that the feature was created with, such as the count of a block; null for a blade.
+    /// <see cref="FeatureDataExtensions.ParseData{T}(LevelFeatureModel)"/> converts it to the data class of the feature's type.
+    /// </summary>
     public object? Data { get; private set; }
 
     public void SetData(object? data) => Data = data;

@@ -21,7 +21,7 @@ sealed class LevelAfterLevel : UiComponent
     const float PulseScale = 1.12f;
 
     readonly Icon _sign = new("no-ads") { Place = Place.Top(RailY - SignSize / 2, SignSize, SignSize) };
-    readonly UiComponent _rays = new Rays { Place = Place.Top(RailY - SignRise, 0, 0), Transform = { LocalScale = default } };
+    readonly UiComponent _beams = new Beams { Place = Place.Top(RailY - SignRise, 0, 0), Transform = { LocalScale = default } };
     readonly UiComponent _barbs = new Barbs { Place = Place.At(FromEnd, RailY, 0, 0) }, _next;
 
     public LevelAfterLevel()
@@ -37,7 +37,7 @@ sealed class LevelAfterLevel : UiComponent
                 _barbs,
                 NewLevel(level, LevelBlockPicture.Done, Place.At(blockMargin, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
                 _next = NewLevel(level + 1, LevelBlockPicture.Of(ColorStyleType.Normal), Place.UpperRight(blockMargin, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
-                _rays,
+                _beams,
                 _sign,
             ],
         });
@@ -50,7 +50,7 @@ sealed class LevelAfterLevel : UiComponent
             .Pause(FirstPause)
             .Append(_sign.Rect.TweenAnchoredY(_sign.Rect.AnchoredPosition.Y + SignRise, Knock).Ease(Ease.OutBack))
             .Join(_sign.Transform.TweenLocalRotation(Maths.FromEuler(new(0, 0, SignDegrees)), Knock))
-            .Append(_rays.Transform.TweenScale(1, Knock).Ease(Ease.OutBack))
+            .Append(_beams.Transform.TweenScale(1, Knock).Ease(Ease.OutBack))
             .Append(_barbs.Rect.TweenAnchoredX(_barbs.Rect.AnchoredPosition.X + distance, Run).Ease(Ease.InOutCubic))
             .Append(_next.Transform.TweenScale(PulseScale, Pulse).Ease(Ease.OutQuad).Loops(2, LoopKind.BackAndForth))
             .Real().LinkTo(this);
@@ -59,14 +59,15 @@ sealed class LevelAfterLevel : UiComponent
     static LevelBlock NewLevel(int level, LevelBlockPicture picture, Place place) => new()
     {
         Place = place,
+        // Level blocks are buttons, but this one is only a picture.
         TakesRays = false,
         Body = { Picture = picture },
         Number = { Text = level.Grouped() },
         StarsPill = { Active = false },
     };
 
-    /// <summary>Draws rays on both sides of the sign, once it is out of the way.</summary>
-    sealed class Rays : Graphic
+    /// <summary>Draws beams of light on both sides of the sign, once it is out of the way.</summary>
+    sealed class Beams : Graphic
     {
         const float Width = 8;
 
