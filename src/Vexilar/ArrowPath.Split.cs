@@ -119,8 +119,8 @@ public abstract partial class ArrowPath
                 return (Towards(previous, next, length - passed), i, length);
             if (!tip.FollowsPath() && Vector3.Distance(end, next) >= length)
             {
-                // The line starts inside the sphere, so there is exactly one intersection.
-                var place = Utilities.LineSphereIntersection(end, length, previous, next)!.Value.First;
+                // The line leaves the sphere here. If rounding hides the intersection, the line's start is already on the sphere.
+                var place = Utilities.LineSphereIntersection(end, length, previous, next)?.First ?? previous;
                 return (place, i, passed + Vector3.Distance(previous, place));
             }
             passed += distance;
