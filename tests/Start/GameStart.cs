@@ -77,5 +77,9 @@ public static class GameStart
     }
 
     /// <summary>Loads the road map, and adds the missing levels up to this one as won with all stars.</summary>
-    public static void LoadWonLevels(this RoadMapData roadMap, int upTo) => roadMap.Load(startLevel: 1, countLevels: upTo + 1);
+    public static void LoadWonLevels(this RoadMapData roadMap, int upTo)
+    {
+        // Despite its name, countLevels is the first level that isn't added.
+        roadMap.Load(startLevel: 1, countLevels: upTo + 1);
+    }
 }

@@ -45,7 +45,8 @@ static class Purchases
                 Thread.Sleep(TimeSpan.FromSeconds(Random.Shared.NextDouble() * MaxSeconds));
                 game.Kill();
             }
-            // A game that reaches its moment kills itself, and its output ends.
+            // The game prints another line when the purchase is complete. If it reaches its moment before, it kills itself, and its
+            // output ends.
             var isComplete = moment != null && game.StandardOutput.ReadLine() != null;
             if (isComplete)
                 game.Kill();

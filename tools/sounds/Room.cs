@@ -40,7 +40,7 @@ sealed class Room(int rate, double fadeSeconds, double brightness = 3500)
                     outputs[delay] = losses[delay] * dulled[delay];
                     sum += outputs[delay];
                 }
-                // Each delay gets back a share of the sum of all outputs.
+                // Each delay gets back its own output minus twice the average of all. This mixes them without making them louder.
                 for (var delay = 0; delay < delays.Length; delay++)
                     delays[delay][Place(i, delay)] = input + outputs[delay] - sum * 2 / delays.Length;
                 left.Samples[i] = (float)(outputs[0] - outputs[2] + outputs[4] - outputs[6]);

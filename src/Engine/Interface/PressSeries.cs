@@ -42,6 +42,8 @@ sealed class PressSeries
         var isAlwaysMeant = control is Button { TakesEnter: true };
         if (isAlwaysMeant || !_isRunning || pause > MaxPauseSeconds)
             (_first, _isRunning) = (target, true);
+        // A series can also begin at a control that has just appeared elsewhere. If the pointer gets there too quickly, the player
+        // can't have reacted to it.
         var hasAppearedSinceUse = control?.ShownIn > _lastUseFrame;
         var isTooFastToReact = pause < ReactionSeconds;
         var isMeant = isAlwaysMeant || target == _first && !(hasAppearedSinceUse && isTooFastToReact);

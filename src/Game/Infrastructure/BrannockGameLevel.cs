@@ -110,7 +110,9 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         _showLevelController.Init(UpdateZoomLimits());
     }
 
-    /// <summary>Sets the smallest zoom, and the area that panels, banner and tutorial leave free for the board.</summary>
+    /// <summary>
+    /// Sets how far the player can zoom in, and the area that panels, banner and tutorial leave free for the board.
+    /// </summary>
     void MakeRoom()
     {
         var tutorial = Data.Gameplay.Core.Tutorial as TutorialController;

@@ -64,9 +64,12 @@ public sealed class BannerService : IBannerService
     public bool IsBannerEnabled() => _config.Enable && !PelkoKit.isPremium();
     public bool IsBannerVisible() => IsBannerEnabled() && Model.IsShown;
 
-    // With y up, the safe area's Top is the height that a phone covers at the window's lower edge. On a desktop that is 0, and the
-    // banner has its full height.
-    public float GetBannerHeight() => PelkoKit.GetBackgroundBannerSize() - Display.SafeArea.Top / 2;
+    public float GetBannerHeight()
+    {
+        // With y up, Top is the lower edge. Only phones cover a part of the window there, so on a desktop this is 0.
+        var coveredBelow = Display.SafeArea.Top;
+        return PelkoKit.GetBackgroundBannerSize() - coveredBelow / 2;
+    }
 
     public void UpdatePremium()
     {

@@ -102,8 +102,8 @@ public partial class EventScheduleService(
             PrepareNextEvent(finish + regularEvent.Cooldown, regularEvent.NextEventPriority);
         else
         {
-            // A calendar event starts no cooldown, and prefers no types. This clears the list only in memory: after a restart, the
-            // saved one is used again.
+            // A calendar event starts no cooldown. It suspends the saved priorities until a regular event ends or the game is
+            // restarted.
             data.LastEventCooldownEnd.Value = finish;
             data.LastEventPriorities.RealtimeValue.Clear();
         }

@@ -33,7 +33,7 @@ public sealed class PelkoKitTests : IDisposable
         Restart();
         LocalPublisher.Current.StageSeconds = 0.5f;
         PelkoKit.init(new());
-        _game.Run(2.2f);        // IDFA is the fourth stage, and is reached after two seconds
+        _game.Run(2.2f);        // completes four stages, the last of which is IDFA
         Assert.Equal((EInitState.IDFA, false), (PelkoKit.GetInitState(), _service.IsInitialized()));
         Assert.True(_game.RunUntil(() => PelkoKit.GetInitState() == EInitState.Done, 1));
     }

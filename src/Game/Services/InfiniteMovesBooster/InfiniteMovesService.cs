@@ -20,8 +20,8 @@ public sealed class InfiniteMovesService : IService
     const float IntervalUpdateTimer = 1;
 
     /// <summary>
-    /// False while the end of a time with infinite moves must still be handled: from the moment when a level is played without a
-    /// limit until that limit has been restored.
+    /// Whether the end of the last time with infinite moves has been applied. False from the moment when a level is played without
+    /// a limit until that limit has been restored.
     /// </summary>
     bool _applyEndState = true;
 
@@ -86,7 +86,8 @@ public sealed class InfiniteMovesService : IService
             return;
         WorkedSecondsInLevel = 0;
         // The time may end before the next tick, and the level needs its limit back in that case too.
-        _applyEndState &= !IsActive;
+        if (IsActive)
+            _applyEndState = false;
     }
 
     void OnTick()

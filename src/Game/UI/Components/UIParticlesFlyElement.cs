@@ -71,8 +71,8 @@ public sealed class UIParticlesFlyElement : UiComponent
 
     /// <summary>Lets coins fly from a point of the window, and waits until they have landed.</summary>
     /// <param name="onAttractedParticle">
-    /// Called for each coin that lands, with the number of coins left, their total, and the share that is left. The last coin isn't
-    /// counted, so that both the number and the share are negative for it.
+    /// Called for each coin that lands, with the number of coins left, their total, and the share that is left. All three leave out
+    /// the last coin: of ten coins, the first gives 8, 9 and 8/9, the ninth 0, 9 and 0, and the tenth -1, 9 and -1/9.
     /// </param>
     public async Task FlyAsync(int count, Vector2 launchPoint, Action<int, int, float>? onAttractedParticle)
     {

@@ -28,6 +28,8 @@ public sealed class LocalPublisher
     public PelkoKitConfig Config { get; private set; } = new();
     public PelkoKitGameConfig GameConfig { get => field ??= ReadGameConfig(); private set; }
     public PelkoKitRemoteConfig RemoteConfig { get; set; } = new();
+
+    /// <summary>The last completed stage of the start.</summary>
     public EInitState State { get; private set; }
 
     /// <summary>The duration of each stage of the start; 0 to finish immediately.</summary>

@@ -19,7 +19,7 @@ public class RoadMapServiceTests
         Win(1, stars: 1);
         Assert.Equal((1, 3), map.GetRoadMapLevelsRange());      // the end is the first level of the next stage
         Win(2, stars: 3);
-        Assert.Equal((3, 6), map.GetRoadMapLevelsRange());
+        Assert.Equal((3, 6), map.GetRoadMapLevelsRange());      // the next levels can be played even while the gate is closed
         Assert.False(map.CanUnlockNewStage());
         // A second star in the first level makes five.
         progress.TryUpdateCountStars(1, 2, out _);

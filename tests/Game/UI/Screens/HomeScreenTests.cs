@@ -46,6 +46,7 @@ public sealed class HomeScreenTests : IDisposable
         _game.AtLevel(4);
         Data.Meta.RoadMapData.SetCurrentLevelData(3, loopedIndex: 2, poolOrder: 0, LevelSource.UsualLevels);
         Data.Meta.RoadMapData.TryUpdateCountStars(3, 1, out _);
+        // Adds the levels 1 and 2 with all stars.
         Data.Meta.RoadMapData.LoadWonLevels(upTo: 2);
         Data.Meta.RoadMapData.SetCurrentLevel(4);
         var home = await Show();

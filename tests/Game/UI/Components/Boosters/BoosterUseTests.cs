@@ -28,6 +28,9 @@ public sealed class BoosterUseTests : IDisposable
     /// <summary>The seconds after which all arrows that left the board are out of sight.</summary>
     const float LongEnough = 9;
 
+    /// <summary>The seconds after a press within which another press on the same booster is ignored.</summary>
+    const float RepeatSeconds = 1;
+
     readonly BoardGame _game = new(1080, 1920);
     GameScreen _screen = null!;
 
@@ -79,7 +82,7 @@ public sealed class BoosterUseTests : IDisposable
         var afterOne = State();
         for (var click = 0; click < 5; click++)
         {
-            _game.Driver.Run(0.25f);
+            _game.Driver.Run(RepeatSeconds / 4);
             Press(type);
         }
         Assert.Equal(afterOne, State());
@@ -195,7 +198,7 @@ public sealed class BoosterUseTests : IDisposable
         switch (deed.Split(' '))
         {
             case ["press"]:
-                _game.Driver.Run(1);
+                _game.Driver.Run(RepeatSeconds);
                 Press(type);
                 break;
             case ["strike", var letter]:
