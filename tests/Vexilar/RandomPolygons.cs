@@ -71,19 +71,20 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
             {
                 var (a, b, c, d) = (polygon[i].position, polygon[(i + 1) % count].position, polygon[j].position, polygon[(j + 1) % count].position);
                 // Neighbouring edges always touch in their common corner, so they only cross if they lie on each other.
-                var areNeighbours = j == i + 1 || (j + 1) % count == i;
-                if (areNeighbours ? !FoldsBack(i, j) : !Touch(a, b, c, d))
+                var areCrossing = j == i + 1 ? FoldsBack(corner: j)
+                    : (j + 1) % count == i ? FoldsBack(corner: i)
+                    : Touch(a, b, c, d);
+                if (!areCrossing)
                     continue;
                 polygon.Reverse(i + 1, j - i);
                 return true;
             }
         return false;
 
-        // Whether the polygon turns back at the common corner of these edges.
-        bool FoldsBack(int i, int j)
+        // Whether the polygon turns straight back at this corner.
+        bool FoldsBack(int corner)
         {
-            var (before, corner, after) = j == i + 1 ? (i, j, (j + 1) % count) : (j, i, i + 1);
-            var (a, b, c) = (polygon[before].position, polygon[corner].position, polygon[after].position);
+            var (a, b, c) = (polygon[(corner + count - 1) % count].position, polygon[corner].position, polygon[(corner + 1) % count].position);
             return Side(a, b, c) == 0 && Vector3.Dot(b - a, c - b) <= 0;
         }
     }

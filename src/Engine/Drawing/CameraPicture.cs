@@ -13,8 +13,8 @@ public sealed class CameraPicture(int width, int height) : Picture, IDisposable
     readonly SKPictureRecorder _recorder = new();
     SKPicture? _recorded;
 
-    /// <summary>The value of <see cref="Redrawing.Pictures"/> when <see cref="ShownAt"/> was last set.</summary>
-    long _shownIn = -1;
+    /// <summary>The number of the window's picture that last showed this one, as counted by <see cref="Redrawing.Pictures"/>.</summary>
+    long _lastWindowPicture = -1;
 
     public override Vector2 Size { get; } = new(width, height);
 
@@ -26,8 +26,10 @@ public sealed class CameraPicture(int width, int height) : Picture, IDisposable
     public override void Draw(SKCanvas canvas, SKRect to, Color tint)
     {
         var place = canvas.TotalMatrix.MapRect(to);
-        // The interface can show the picture in several places at once.
-        (ShownAt, _shownIn) = (_shownIn == Redrawing.Pictures ? SKRect.Union(ShownAt, place) : place, Redrawing.Pictures);
+        // The interface can show this picture in several places at once. ShownAt then contains all of them.
+        var isAlsoElsewhere = _lastWindowPicture == Redrawing.Pictures;
+        ShownAt = isAlsoElsewhere ? SKRect.Union(ShownAt, place) : place;
+        _lastWindowPicture = Redrawing.Pictures;
         if (_recorded == null)
             return;
         canvas.Save();

@@ -50,9 +50,10 @@ public sealed class RoadMapData
     Dictionary<int, LevelBlockData> Levels => Progress.LevelBlockData;
 
     /// <summary>
-    /// Reads the stored levels, and adds every missing one from <paramref name="startLevel"/> to before
-    /// <paramref name="countLevels"/> as won with all stars. Their own stars were never stored, or are lost.
+    /// Reads the stored levels, and adds missing ones as won with all stars. Their own stars were never stored, or are lost.
     /// </summary>
+    /// <param name="startLevel">The number of the first level to add if it is missing.</param>
+    /// <param name="countLevels">The number of the level after the last one to add: 3 and 6 add the levels 3, 4 and 5.</param>
     public void Load(int startLevel, int countLevels)
     {
         _loaded = Read() ?? GetDefaultData();

@@ -55,13 +55,12 @@ partial class DDMMain
             page.MakeRoom(ColumnRoom);
     }
 
-    /// <summary>
-    /// Marks the entry of the current page. For a page without an entry, marks the one from which it was opened.
-    /// </summary>
+    /// <summary>Marks the entry of the current page, or of the page through which it was reached.</summary>
     void MarkPage()
     {
-        // The first page is the last element of the stack. The one before was opened from an entry.
-        var title = _pagesStack.Count > 1 ? _pagesStack.ElementAt(_pagesStack.Count - 2).Title : _currentPage?.Title;
+        DDMPage[] fromFirstToCurrent = [.. _pagesStack.Reverse(), _currentPage!];
+        // Only the first page and those opened from it have entries.
+        var title = fromFirstToCurrent[fromFirstToCurrent.Length > 1 ? 1 : 0].Title;
         foreach (var entry in _entries.Object.FindAll<PageEntry>(inactiveToo: true))
         {
             entry.IsMarked = entry.Title == title;

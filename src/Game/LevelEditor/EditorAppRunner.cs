@@ -8,6 +8,9 @@ public sealed class EditorAppRunner : Component
 {
     public string scenePath { get; init; } = "";
 
+    /// <summary>Loads another scene in place of the current one.</summary>
+    public static void LoadScene(string path) => App.Current.World.Add(new EditorAppRunner { scenePath = path });
+
     protected override void OnStarted()
     {
         if (scenePath.Length == 0)

@@ -137,7 +137,9 @@ public sealed partial class EditorBoard : Component
         if (FindArrow(from) is { } arrow)
         {
             Cell[] cells = [.. arrow.Tiles];
-            var region = DotAt(cells[^1])!.Region;
+            var tail = cells[^1];
+            // An arrow on cells of several colours has the one below its tail.
+            var region = DotAt(tail)!.Region;
             Erase(cells);
             AddArrow([.. cells.Select(cell => cell + offset)], region);
         }

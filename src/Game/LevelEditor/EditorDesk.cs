@@ -216,7 +216,7 @@ public sealed partial class EditorDesk : Component
         }
         _session.Played = level;
         _session.Brush = (_hand.Region, _hand.BrushSize);
-        App.Current.World.Add(new EditorAppRunner { scenePath = LevelTrial.Key });
+        EditorAppRunner.LoadScene(LevelTrial.Key);
     }
 
     void Complain(string text) => _checker.Say(new Finding(FindingKind.Mistake, text));

@@ -78,5 +78,5 @@ public sealed class LevelTrial : Component
     void PlaceTitle(bool isWide) =>
         _title.Place = isWide ? Place.LeftBar(WindowShape.BesideBoard - TitleLeft, TitleLeft) : Place.Fill(left: TitleLeft, right: TitleLeft);
 
-    static void GoBack() => App.Current.World.Add(new EditorAppRunner { scenePath = EditorScene.Key });
+    static void GoBack() => EditorAppRunner.LoadScene(EditorScene.Key);
 }

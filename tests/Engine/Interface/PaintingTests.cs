@@ -43,9 +43,10 @@ public class PaintingTests
             CornerRadius = 100,
             Children = [new Image { Place = Place.Fill(-500, -500, -500, -500) }, hidden = new Button { Place = Place.At(0, 300, 90, 90) }],
         });
-        // The mask's left edge is at 70, its inset 50 pixels wide, its upper edge at 280.
+        // The mask begins at 70, but its inset hides everything to the left of 120.
         AssertNear(new(0, 0, 0), PixelAt(game, 115, 480));
         AssertNear(new(255, 255, 255), PixelAt(game, 125, 480));
+        // The upper left corner is at (120, 280), and rounded.
         AssertNear(new(0, 0, 0), PixelAt(game, 125, 285));
         Assert.False(game.App.Pointer.IsOverInterface(GameDriver.MiddleOf(hidden)));
 

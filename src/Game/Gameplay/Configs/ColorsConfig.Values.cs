@@ -15,9 +15,10 @@ public sealed partial class ColorsConfig
     static ColorsConfig Make() => new()
     {
         // This game has no earlier colours, so switching back to them changes nothing.
-        OldDarkDirectionColors = Directions("dark"),
-        DarkRandomColors = Directions("dark"),
-        LightRandomColors = Directions("light"),
+        OldDarkDirectionColors = ColorsByDirection("dark"),
+        // Arrows of the type Random have one of the colours for their direction.
+        DarkRandomColors = ColorsByDirection("dark"),
+        LightRandomColors = ColorsByDirection("light"),
         Monochromes = [.. DesignToken.At("arrow.monochrome").Items.Select(pair => new MonochromeColor { dark = pair["dark"], light = pair["light"] })],
         CustomArrowColors = [.. DesignToken.At("arrow.custom").Items.Select(pair => new ArrowColorData(pair["dark"], pair["light"]))],
         ColorPresetData = [.. DesignToken.At("preset").Items.Select(preset => new ColorPresetData(preset["name"], preset["dark"], preset["light"]))],
@@ -35,7 +36,7 @@ public sealed partial class ColorsConfig
 
     static Color Bird(string theme, string name) => DesignToken.At("arrow")[theme][name];
 
-    static DirectionColor[] Directions(string theme) =>
+    static DirectionColor[] ColorsByDirection(string theme) =>
         [.. Enum.GetValues<Arrow.Direction>().Select(direction =>
             new DirectionColor(direction, [.. DesignToken.At("arrow.direction")[direction.ToString()].Items.Select(bird => Bird(theme, bird))]))];
 

@@ -13,7 +13,10 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
     /// <summary>The earlier colours of the dark theme by direction, which the start configuration can switch back on.</summary>
     public required DirectionColor[] OldDarkDirectionColors { get; set; }
 
+    /// <summary>The colours for arrows of the type <see cref="ColorType.Random"/>, by direction.</summary>
     public required DirectionColor[] DarkRandomColors { get; set; }
+
+    /// <inheritdoc cref="DarkRandomColors"/>
     public required DirectionColor[] LightRandomColors { get; set; }
 
     /// <summary>The colours from which a single-colour level takes one at random.</summary>

@@ -10,7 +10,9 @@ using Tools.Common;
 
 namespace Gameplay.Sequence;
 
-/// <summary>Runs after a win, up to the start of the next level.</summary>
+/// <summary>
+/// Shows the win screen, then clears the board and starts the <see cref="VornInitGameSequence"/>, which leads to the next level.
+/// </summary>
 public sealed class WinGameSequence : GameSequence
 {
     public WinGameSequence() => Elements.AddRange(

@@ -7,7 +7,7 @@ using UI.Components;
 namespace Kesh.Store.Ui;
 
 /// <summary>
-/// A block that shows its cards page by page. It can be used in the store's configuration, which has none so far.
+/// A block with a page and a dot for each card. It can be used in the store's configuration, which has none so far.
 /// </summary>
 public sealed class RibbonStoreBlockController : StoreBlockController
 {

@@ -35,8 +35,13 @@ public sealed class TutorialTests : IDisposable
         _calls.Clear();
         tap.Complete();
         _game.Run(0.1f);
-        // The second tutorial starts and ends before the first one reports its completion.
-        Assert.Equal(["end tap", "stop tap", "initialize last", "tutorial_step 010_End", "start last", "end last", "tutorial_completed", "stop last", "tutorial_completed"], _calls);
+        Assert.Equal(
+            [
+                "end tap", "stop tap",
+                "initialize last", "tutorial_step 010_End", "start last", "end last",
+                "tutorial_completed",       // by the first tutorial, which starts the second one before it reports this
+                "stop last", "tutorial_completed",
+            ], _calls);
         AssertIsOver(GameMode.Game);
         Assert.True(TutorialsDataManager.IsCompleted("lesson"));
     }

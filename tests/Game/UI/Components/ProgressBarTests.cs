@@ -17,6 +17,7 @@ public class ProgressBarTests
         Assert.Equal((0.456f, "46"), (image.FillAmount, label.Text));
         chain.SetProgress(1.5f);
         Assert.Equal((1, "150"), (image.FillAmount, label.Text));
+        // A full bar reports its completion instead of its progress.
         Assert.Equal(["fill 0.456", "text 0.456", "all 0.456", "fill full", "text full", "all full"], events);
 
         ProgressBarComponent Recorded(string name, ProgressBarComponent bar)

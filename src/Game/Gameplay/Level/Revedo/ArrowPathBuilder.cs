@@ -66,8 +66,8 @@ public static class ArrowPathBuilder
     }
 
     /// <summary>
-    /// Changes the direction if the feature is a pipe on this cell that is open to the arrow. A pipe beside the arrow's way can't
-    /// turn it, only block it: see <see cref="PipeFeatureData.BlockedCorner"/>.
+    /// Changes the direction if the feature is a pipe on this cell that is open to the arrow. The lookup also finds pipes on
+    /// diagonal neighbours of the cell, which only block the arrow: see <see cref="PipeFeatureData.BlockedCorner"/>.
     /// </summary>
     static bool TryTurn(IInteractableFeature feature, Cell tile, ref Arrow.Direction direction) =>
         feature is IDirectionSwitcherFeature pipe
