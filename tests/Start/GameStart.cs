@@ -57,7 +57,7 @@ public static class GameStart
     public static GameDriver WithScreens(this GameDriver game)
     {
         game.WithServices();
-        Data.Meta.RoadMapData.LoadWonLevels(upTo: 0);
+        Data.Meta.RoadMapData.LoadWithoutWins();
         LocalServiceContainer.Create();
         LocalServiceContainer.Register(new Pool());
         LocalServiceContainer.Register(new UiService());
@@ -75,6 +75,9 @@ public static class GameStart
         Data.Meta.CurrentLevelIndex.Value = Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value = level - 1;
         return game;
     }
+
+    /// <summary>Loads the road map of a player who hasn't won any level yet.</summary>
+    public static void LoadWithoutWins(this RoadMapData roadMap) => roadMap.LoadWonLevels(upTo: 0);
 
     /// <summary>Loads the road map, and adds the missing levels up to this one as won with all stars.</summary>
     public static void LoadWonLevels(this RoadMapData roadMap, int upTo)

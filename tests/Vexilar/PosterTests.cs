@@ -35,15 +35,16 @@ public class PosterTests
         camera.Transform.LocalEuler = CameraAngles;
         camera.Transform.LocalPosition = -30 * camera.Transform.Forward;
 
+        Func<(ArrowTip Tail, ArrowTip Head)>[] tips = [Parts.Cones, Parts.Plates, Parts.Drops];
         for (var column = 0; column < Columns; column++)
             foreach (var (row, path) in Parts.Paths().Index())
             {
-                var (tail, head) = new[] { Parts.Cones, Parts.Plates, Parts.Drops }[column % 3]();
+                var (tail, head) = tips[column % tips.Length]();
                 var arrow = Parts.Arrow(path, column < Columns / 2 ? Parts.Tube(head) : Parts.Beads(), tail, head);
                 Hang(arrow, (column - (Columns - 1) / 2f) * ColumnWidth, FirstRow - row * RowHeight, Scales[row]);
             }
-        var (end, tip) = Parts.Cones();
-        Hang(Parts.Arrow(Parts.Loop(), Parts.Tube(tip), end, tip), x: -0.2f, y: 5.2f, scale: 2.7f);
+        var (coneTail, coneHead) = Parts.Cones();
+        Hang(Parts.Arrow(Parts.Loop(), Parts.Tube(coneHead), coneTail, coneHead), x: -0.2f, y: 5.2f, scale: 2.7f);
 
         using var large = game.Shot();
         using var picture = large.Resize(new SKSizeI(Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
@@ -128,17 +129,18 @@ public class PosterTests
             static Vector3 ToScene(Vector3 place) => Vector3.Transform(place with { Z = -place.Z }, Maths.FromEuler(CameraAngles));
         }
 
-        public static OutlineBodyRenderer Tube(ArrowTip tip)
+        public static OutlineBodyRenderer Tube(ArrowTip head)
         {
             var body = new OutlineBodyRenderer
             {
                 outline = Round, size = new(Thickness), smoothPath = true, lod = 24,
                 colorMode = OutlineBodyRendererColorMode.ColorAlongBody, colors = Colors(),
             };
+            var hasCones = head is OutlineTip;
             // A cone is as thick as the body at the tail, so it needs no lid there. At the head it is wider, and a ring closes
             // the gap. Other tips stand on a lid.
-            body.tailMeshConnector = tip is OutlineTip ? [] : [Lid(front: false)];
-            body.headMeshConnector = [tip is OutlineTip ? Ring() : Lid(front: true)];
+            body.tailMeshConnector = hasCones ? [] : [Lid(front: false)];
+            body.headMeshConnector = [hasCones ? Ring() : Lid(front: true)];
             return body;
         }
 
@@ -167,11 +169,11 @@ public class PosterTests
             ],
         };
 
-        public static (ArrowTip, ArrowTip) Cones() =>
+        public static (ArrowTip Tail, ArrowTip Head) Cones() =>
             (new OutlineTip { outline = Round, size = new(Thickness, Thickness, 0.3f), followPath = true },
              new OutlineTip { outline = Round, size = new(HeadWidth, HeadWidth, HeadLength) });
 
-        public static (ArrowTip, ArrowTip) Plates()
+        public static (ArrowTip Tail, ArrowTip Head) Plates()
         {
             return (Plate([new(-0.32f, 0), new(-0.32f, 0.5f), new(0, 0.3f), new(0.32f, 0.5f), new(0.32f, 0)], 0.45f),
                 Plate([new(-0.18f, 0), new(-0.45f, -0.2f), new(0, HeadLength), new(0.45f, -0.2f), new(0.18f, 0)], HeadLength));
@@ -188,7 +190,7 @@ public class PosterTests
             }
         }
 
-        public static (ArrowTip, ArrowTip) Drops() =>
+        public static (ArrowTip Tail, ArrowTip Head) Drops() =>
             (new MeshTip { meshes = [Lathe(Ball)], size = new(0.5f, 0.5f, 0.2f), lengthScale = 0.5f },
              new MeshTip { meshes = [Lathe(Drop)], size = new(HeadWidth, HeadWidth, HeadLength), lengthScale = HeadLength });
 

@@ -79,17 +79,18 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         }
         return new(mistakes, lines.Length, looks);
 
-        // The player learns from a bump what blocks an arrow, and doesn't tap the arrow again before that is gone.
+        // The player learns from a bump what blocks an arrow, and doesn't tap the arrow again before that is gone. Only a tap
+        // without looking can bump into a block.
         bool IsKnownToBeBlocked(int arrow)
         {
-            if (hasBumped[arrow] && IsBehindBlock(lines[arrow], moved))
-                return true;
-            return knownBlocker[arrow] is { } blocker && !gone[blocker];
+            var isBlockKnown = hasBumped[arrow] && IsBehindBlock(lines[arrow], moved);
+            var isBlockerKnown = knownBlocker[arrow] is { } blocker && !gone[blocker];
+            return isBlockKnown || isBlockerKnown;
         }
 
         bool SeemsFree(int arrow)
         {
-            // Blocks are never overlooked.
+            // A player who looks never overlooks a block.
             if (IsBehindBlock(lines[arrow], moved))
                 return false;
             return NextBlocker(arrow) is not { } next || next.Distance > sight || Overlooks(next.Distance, random);

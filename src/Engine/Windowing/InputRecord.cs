@@ -81,12 +81,18 @@ public sealed class InputRecord
         var id = touch.Id;
         var index = _touches.FindIndex(other => other.Id == id);
         if (index < 0)
+        {
             _touches.Add(touch);
-        else if (_touches[index].Phase is TouchPhase.Moved or TouchPhase.Resting)
-            _touches[index] = touch with { Movement = _touches[index].Movement + touch.Movement };
-        else if (touch.Phase == TouchPhase.Moved && !_comingTouches.Any(coming => coming.Id == id))
-            // The touch has just begun, which this frame still has to report.
-            _touches[index] = _touches[index] with { Position = touch.Position, Movement = _touches[index].Movement + touch.Movement };
+            return;
+        }
+        var current = _touches[index];
+        var movement = current.Movement + touch.Movement;
+        var isPhaseWaiting = _comingTouches.Any(coming => coming.Id == id);
+        if (current.Phase is TouchPhase.Moved or TouchPhase.Resting)
+            _touches[index] = touch with { Movement = movement };
+        else if (touch.Phase == TouchPhase.Moved && !isPhaseWaiting)
+            // Keeps the phase, as this frame still has to report that the touch has begun.
+            _touches[index] = current with { Position = touch.Position, Movement = movement };
         else
             _comingTouches.Enqueue(touch);
     }

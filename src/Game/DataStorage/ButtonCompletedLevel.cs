@@ -36,10 +36,9 @@ public sealed class ButtonCompletedLevel(Button button) : Component
 
     void OnButtonClick() => Run().Forget();
 
+    /// <summary>Taps one arrow in each frame. After the timeout or another click, it taps all remaining ones without waiting.</summary>
     async Task Run()
     {
-        // A cancelled wait returns at once. So after a second click, the first run taps all remaining arrows within a frame, and so
-        // does a run that has reached the timeout.
         _cts?.Cancel();
         var cts = _cts = new();
         var end = Time.RealNow + TimeoutSeconds;
@@ -47,7 +46,8 @@ public sealed class ButtonCompletedLevel(Button button) : Component
         {
             if (Time.RealNow >= end)
                 cts.Cancel();
-            await Wait.Frame(cts.Token).Quietly();
+            if (!cts.IsCancellationRequested)
+                await Wait.Frame(cts.Token).Quietly();
         }
     }
 }

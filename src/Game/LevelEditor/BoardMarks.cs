@@ -93,10 +93,11 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         {
             if (Marked.Contains(cell + side))
                 continue;
-            var (middleX, middleY) = (cell.X + reach * side.X, cell.Y + reach * side.Y);
-            var (toCornerX, toCornerY) = (reach * side.Y, reach * side.X);
-            var from = ToLocal(middleX + toCornerX, middleY + toCornerY);
-            var to = ToLocal(middleX - toCornerX, middleY - toCornerY);
+            var middleOfEdge = new Vector2(cell.X + reach * side.X, cell.Y + reach * side.Y);
+            // X and Y are swapped, as the edge is perpendicular to the direction of its side.
+            var halfEdge = new Vector2(reach * side.Y, reach * side.X);
+            var from = ToLocal(middleOfEdge + halfEdge);
+            var to = ToLocal(middleOfEdge - halfEdge);
             canvas.DrawStroke(from.X, from.Y, to.X, to.Y, RingWidth, Alert);
         }
     }
@@ -113,4 +114,6 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
         var (point, own) = (Rect.FromWindow(board.ToWindow(x, y)), Rect.Rect);
         return new(point.X - own.Left, own.Bottom - point.Y);
     }
+
+    Vector2 ToLocal(Vector2 point) => ToLocal(point.X, point.Y);
 }

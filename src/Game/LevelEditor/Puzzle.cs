@@ -94,7 +94,8 @@ public sealed class Puzzle
         foreach (var (distance, cell) in way.Cells.Index())
             if (owners[cell] is { } arrow && !blockers.Exists(blocker => blocker.Arrow == arrow))
                 blockers.Add(new(arrow, distance + 1));
-        return new(way, [.. blockers], way.Cells.Max(cell => (int?)_blocks.GetValueOrDefault(cell)) ?? 0);
+        var waits = way.Cells.Select(cell => _blocks.GetValueOrDefault(cell)).DefaultIfEmpty(0).Max();
+        return new(way, [.. blockers], waits);
     }
 
     /// <param name="Blockers">The arrows in the way, nearest first, each listed once.</param>

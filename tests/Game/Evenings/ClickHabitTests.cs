@@ -72,7 +72,7 @@ public sealed class ClickHabitTests
         readonly GameDriver _game = new GameDriver().Begun();
         readonly List<string> _progress = [];
         int _level;
-        bool _hasUsedBooster, _hasMistaken, _hasGivenUp;
+        bool _hasTriedBooster, _hasMistaken, _hasGivenUp;
 
         /// <summary>What the player does after a tap on an arrow or a press on a button.</summary>
         public Action<Player> AfterPress { get; init; } = static _ => { };
@@ -150,7 +150,7 @@ public sealed class ClickHabitTests
         void RecordProgress()
         {
             _level = Data.Meta.CurrentLevel.Value;
-            (_hasUsedBooster, _hasMistaken) = (false, false);
+            (_hasTriedBooster, _hasMistaken) = (false, false);
             var boosters = string.Join(", ", Data.Boosters.Data.Select(static booster => $"{booster.Amount} {booster.Type}"));
             _progress.Add($"Level {_level}: {Data.Meta.RoadMapData.StarsCount} stars, {Data.Meta.GoldAmount.Value} coins, {Data.Meta.HeartsAmount.Value} hearts, {boosters}");
             // Otherwise the first loss would be free.
@@ -161,12 +161,14 @@ public sealed class ClickHabitTests
         bool UseBooster()
         {
             var buttons = App.Current.World.FindAll<BoosterButton>();
-            if (_hasUsedBooster || buttons.Count == 0 || _level % LevelsToBooster != 0)
+            if (_hasTriedBooster || buttons.Count == 0 || _level % LevelsToBooster != 0)
                 return false;
             var booster = buttons[_level / LevelsToBooster % buttons.Count];
             var button = booster.Object.Find<Button>()!;
-            _hasUsedBooster = SimulatedPlayer.IsReached(button);
-            return _hasUsedBooster && Data.Boosters.GetData(booster.BoosterType).Amount > 0 && Press(button);
+            if (!SimulatedPlayer.IsReached(button))
+                return false;
+            _hasTriedBooster = true;
+            return Data.Boosters.GetData(booster.BoosterType).Amount > 0 && Press(button);
         }
 
         /// <summary>Presses the button that continues, or else one that closes the screen.</summary>

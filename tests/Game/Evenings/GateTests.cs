@@ -133,7 +133,7 @@ public sealed class GateTests : IDisposable
     /// <summary>Starts at this level as a player whose stars are this many below the price of the first gate.</summary>
     void ComeTo(int level, int starsShort)
     {
-        Data.Meta.RoadMapData.LoadWonLevels(upTo: 0);
+        Data.Meta.RoadMapData.LoadWithoutWins();
         for (var won = 1; won < level; won++)
         {
             _stars[won] = StarsToReach(Price - starsShort, won, lastLevel: level - 1);

@@ -13,7 +13,7 @@ public sealed class LevelServiceTests : IDisposable
     {
         Data.Configs.Levels.InitWithRemote("""{"RepeatLevelsFrom": 1, "Levels": [{"LevelName": "a"}, {"LevelName": "b"}, {"LevelName": "c"}]}""");
         SetPool(5);
-        Data.Meta.RoadMapData.LoadWonLevels(upTo: 0);
+        Data.Meta.RoadMapData.LoadWithoutWins();
     }
 
     public void Dispose() => _game.Dispose();

@@ -8,6 +8,8 @@ namespace DynamicDebugMenu.Elements;
 public sealed class LongPressButton : PillButton, IDrag
 {
     bool _pressed;
+
+    /// <summary>The time until the click, in seconds; negative from the click until the release.</summary>
     float _pressedTimeLeft;
 
     public LongPressButton(string text) : base(text) { }
@@ -31,8 +33,8 @@ public sealed class LongPressButton : PillButton, IDrag
             ShowProgress(0);
             return;
         }
-        // This press has already raised its click.
-        if (_pressedTimeLeft < 0)
+        var hasClicked = _pressedTimeLeft < 0;
+        if (hasClicked)
             return;
         if (!_pressed)
             (_pressed, _pressedTimeLeft) = (true, LongPressDuration);

@@ -29,10 +29,12 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
     /// </summary>
     public void SetHeatBlade(Arrow? arrow, bool state, Color color)
     {
-        if (arrow is null || !(state ? _activeRiruvu.Add(arrow) : _activeRiruvu.Remove(arrow)))
+        if (arrow is null)
             return;
+        var hasChanged = state ? _activeRiruvu.Add(arrow) : _activeRiruvu.Remove(arrow);
         // Several arrows can be cut at once. Only the first and the last of them change the blade.
-        if (_activeRiruvu.Count != (state ? 1 : 0))
+        var isFirstOrLast = _activeRiruvu.Count == (state ? 1 : 0);
+        if (!hasChanged || !isFirstOrLast)
             return;
         _animator.Set(Heating, state);
         SetRotationSpeedFactor(state ? Settings.ShredRotationSpeedFactor : Settings.IdleRotationSpeedFactor, instant: false, state);

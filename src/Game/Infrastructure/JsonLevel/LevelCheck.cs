@@ -80,8 +80,12 @@ sealed class LevelCheck(LevelDto level)
         var tile = pipe;
         do
         {
-            if (_pipes.TryGetValue(tile, out var type) && !PipeFeatureData.TrySwitchDirection(type, direction, out direction))
-                return false;
+            if (_pipes.TryGetValue(tile, out var type))
+            {
+                var isOpen = PipeFeatureData.TrySwitchDirection(type, direction, out direction);
+                if (!isOpen)
+                    return false;
+            }
             tile += direction.GetOffset();
         } while (tile != pipe && LevelGridUtils.IsInside(tile, Cell.Zero, _size));
         // An arrow that comes back to a closed side of the pipe is blocked there.

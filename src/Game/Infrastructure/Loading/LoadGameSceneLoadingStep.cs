@@ -9,6 +9,6 @@ public sealed class LoadGameSceneLoadingStep(Action onLoadComplete) : ILoadingGa
     /// <summary>The durations of a fade and of the progress bar's movement to a new value, in seconds.</summary>
     const float FadeTime = 0.2f, EasingTime = 0.25f;
 
-    // The progress bar counts the completed task, so it moves to 50 % before the scene is created.
+    // The completed task only moves the progress bar to 50 % before the scene is created. Without a task, it would stay at 0 %.
     public Task Execute() => SceneLoader.Load(Scenes.Game, [Task.CompletedTask], FadeTime, EasingTime, onLoadComplete);
 }

@@ -24,21 +24,23 @@ public sealed class ResourcePanel : UiComponent, ISurfaced
 
     protected override void OnDestroyed()
     {
-        // If a newer popup has hidden this header and is still open, it restores the other headers when it closes.
-        if (App.Current.World.FindAll<ResourcePanel>().Find(newer => newer._otherResourcePanels.Contains(_resourcePanel!)) is { } newer)
-            newer._otherResourcePanels.AddRange(_otherResourcePanels);
+        // A newer popup that is still open may have hidden this header. It then restores the other headers too, when it closes.
+        var openPanels = App.Current.World.FindAll<ResourcePanel>();
+        var newerPanel = openPanels.Find(panel => panel._otherResourcePanels.Contains(_resourcePanel!));
+        if (newerPanel != null)
+            newerPanel._otherResourcePanels.AddRange(_otherResourcePanels);
         else
-            foreach (var panel in _otherResourcePanels)
-                if (!panel.IsGone())
-                    panel.Active = true;
+            foreach (var header in _otherResourcePanels)
+                if (!header.IsGone())
+                    header.Active = true;
         _resourcePanel?.DeInit();
     }
 
     async Task ShowHeader()
     {
         _otherResourcePanels = ServiceLocator.UI.Canvas.Object.FindAll<HeaderPanelComponent>();
-        foreach (var panel in _otherResourcePanels)
-            panel.Active = false;
+        foreach (var header in _otherResourcePanels)
+            header.Active = false;
         _resourcePanel = await ServiceLocator.UI.CreateSubpanel<HeaderPanelComponent>(HeaderPanelComponent.Key, Object);
         _resourcePanel.Setup(ShowCoins, ShowHearts, ShowSettings);
     }

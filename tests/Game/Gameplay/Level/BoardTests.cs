@@ -174,6 +174,7 @@ public sealed class BoardTests : IDisposable
         // A second tap on a blocked arrow costs nothing.
         Assert.Equal(MovesLeft, _game.Conditions.GetValue());
         Assert.Equal(saved, Data.Meta.SavedLevel.Value);
+        // Without C, the way of B is free. Each flight costs a move.
         _game.Tap("CB");
         Assert.Equal(MovesLeft - 2, _game.Conditions.GetValue());
     }

@@ -17,7 +17,6 @@ public sealed class LevelAnalyticsTests : IDisposable
 
     public LevelAnalyticsTests()
     {
-        Data.Meta.RoadMapData.LoadWonLevels(upTo: 0);
         Data.Configs.RoadMap.InitWithRemote("""{"RoadMapStageData": [{"CountLevels": 10}]}""");
         LocalPublisher.Current.Events.Written += line => _reports.Add(JObject.Parse(line));
         // The board has twelve moves: one for each arrow, and ten more.

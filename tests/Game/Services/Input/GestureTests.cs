@@ -70,6 +70,7 @@ public sealed class GestureTests : IDisposable
     public void ATouchWithTwoFingersIsNoClick()
     {
         var distanceChanges = new List<float>();
+        // Y is the change of the distance between the fingers. X is always 0.
         _input.MultiTouch += change => distanceChanges.Add(change.Y);
         _game.App.Input.Touch(new(0, TouchPhase.Began, Start, Vector2.Zero));
         _game.Step();

@@ -89,7 +89,7 @@ public sealed class PagedScrollTests : IDisposable
             PageSize = 100,
             Content = new Area { Place = Place.Top(0, 400, 300) },
         });
-        Time.Scale = 0;
+        Time.Scale = 0;     // pages also move while the game is paused
         _game.Drag(scroll, new(0, 150));
         // The driven pages are a third as high.
         Assert.Equal(scroll.AnchoredPosition / 3, driven.AnchoredPosition, 3f);

@@ -22,9 +22,9 @@ public sealed class TooltipTests : IDisposable
         Area target;
         TooltipText tooltip;
         _game.Show(new Area { Children = [target = new() { Place = Place.At(x - 10, 590, 20, 20) }, tooltip = new()] });
-        // The tooltip is opened in the same frame as the click.
         tooltip.Active = true;
         tooltip.Setup(target.Transform, "Reach level 60 to unlock this");
+        // The click that has opened the tooltip must not close it.
         _game.Click(target);
         _game.Step();
 

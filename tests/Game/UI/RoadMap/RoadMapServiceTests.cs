@@ -15,7 +15,7 @@ public class RoadMapServiceTests
             """);
         var map = new RoadMapService(new RoadMapFactory());
         var progress = Data.Meta.RoadMapData;
-        progress.LoadWonLevels(upTo: 0);
+        progress.LoadWithoutWins();
         Win(1, stars: 1);
         Assert.Equal((1, 3), map.GetRoadMapLevelsRange());      // the end is the first level of the next stage
         Win(2, stars: 3);

@@ -139,7 +139,6 @@ public sealed class RoadMapTests : IDisposable
     {
         Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{{level}}]}""");
         Data.Configs.GoldenPoolLevels.InitWithRemote("""{"Levels": []}""");
-        Progress.LoadWonLevels(upTo: 0);
         Progress.TryUpdateCountStars(10, stars, out _);
         var block = new RoadMapFactory().CreateLevelBlock(_parent.Object, 10, stars);
         block.UpdateBlockView(currentLevel, 10);

@@ -15,8 +15,10 @@ sealed class RuleComponent : UiComponent
     const float IllustrationHeight = 324, TextHeight = 124, Radius = 48, Sides = 40;
     const float TextSize = 50, WideTextSize = 46, WideCardWidth = 760;
 
-    /// <summary>The distances from the rule's middle down to its text and up to its illustration, in a wide window.</summary>
-    const float WideCardBelow = 250, WideIllustrationAbove = 20;
+    /// <summary>
+    /// The vertical offsets of the text's card and of the illustration from the rule's middle, in a wide window. They count downwards.
+    /// </summary>
+    const float WideCardY = 250, WideIllustrationY = -20;
 
     /// <summary>The width that an illustration needs in a wide window, in canvas units. If there is less room, it shrinks.</summary>
     const float WideRoom = 1060;
@@ -42,8 +44,8 @@ sealed class RuleComponent : UiComponent
     {
         _background.Active = !isWide;
         _rule.FontSize = isWide ? WideTextSize : TextSize;
-        _card.Place = isWide ? Place.Centre(MathF.Min(WideCardWidth, room - Sides), TextHeight, y: WideCardBelow) : Place.Fill();
-        _illustration.Place = isWide ? Place.Centre(Size.X, IllustrationHeight, y: -WideIllustrationAbove) : Place.TopBar(IllustrationHeight);
+        _card.Place = isWide ? Place.Centre(MathF.Min(WideCardWidth, room - Sides), TextHeight, y: WideCardY) : Place.Fill();
+        _illustration.Place = isWide ? Place.Centre(Size.X, IllustrationHeight, y: WideIllustrationY) : Place.TopBar(IllustrationHeight);
         _illustration.Transform.LocalScale = new(isWide ? MathF.Min(room / WideRoom, 1) : 1);
     }
 }

@@ -29,22 +29,9 @@ sealed class ArrowChain(SceneObject view)
     public async ValueTask Build(IReadOnlyList<Cell> tiles, int length, int hidden, Color color)
     {
         Clear();
-        var ahead = Arrow.GetDirection(tiles[length - 1], tiles[length - 2]);
         for (var i = length - 1; i >= hidden; i--)
         {
-            // The direction still leads from the part behind to this one. Only a corner needs another angle.
-            var (type, angle) = (ArrowPartType.Body, ahead.GetAngle());
-            if (i == length - 1)
-                type = ArrowPartType.Tail;
-            else if (i == 0)
-                type = ArrowPartType.Head;
-            else
-            {
-                var back = Arrow.GetDirection(tiles[i], tiles[i + 1]);
-                ahead = Arrow.GetDirection(tiles[i], tiles[i - 1]);
-                if (CornerRotation.IsCorner(back, ahead))
-                    (type, angle) = (ArrowPartType.Corner, CornerRotation.Get(back, ahead));
-            }
+            var (type, angle) = GetPart(tiles, i, length);
             var part = await Place(type, tiles[i], angle, color);
             if (i == 0)
                 Head = part;
@@ -57,6 +44,21 @@ sealed class ArrowChain(SceneObject view)
             ArrowFactory.RemoveArrowPart(segment.Part);
         _segments.Clear();
         Head = null;
+    }
+
+    /// <summary>Returns the type of the part on the tile with this index, and its rotation in degrees.</summary>
+    static (ArrowPartType Type, float Angle) GetPart(IReadOnlyList<Cell> tiles, int index, int length)
+    {
+        if (index == length - 1)
+            return (ArrowPartType.Tail, Arrow.GetDirection(tiles[index], tiles[index - 1]).GetAngle());
+        var fromBehind = Arrow.GetDirection(tiles[index + 1], tiles[index]);
+        if (index == 0)
+            return (ArrowPartType.Head, fromBehind.GetAngle());
+        var back = Arrow.GetDirection(tiles[index], tiles[index + 1]);
+        var ahead = Arrow.GetDirection(tiles[index], tiles[index - 1]);
+        return CornerRotation.IsCorner(back, ahead)
+            ? (ArrowPartType.Corner, CornerRotation.Get(back, ahead))
+            : (ArrowPartType.Body, fromBehind.GetAngle());
     }
 
     async ValueTask<SceneObject> Place(ArrowPartType type, Cell tile, float angle, Color color)
