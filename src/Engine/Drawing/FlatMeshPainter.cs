@@ -52,9 +52,11 @@ sealed class FlatMeshPainter
     /// </summary>
     void Add(SKPoint a, SKPoint b, SKPoint c)
     {
+        // Tries the edge that ends at the newest corner, the one that begins there, and the next one.
         for (var i = 0; i < 3 && _outline.Count > 0; i++)
         {
-            var (from, to) = ((_newestCorner + i + _outline.Count - 1) % _outline.Count, (_newestCorner + i) % _outline.Count);
+            var to = (_newestCorner + i) % _outline.Count;
+            var from = to == 0 ? _outline.Count - 1 : to - 1;
             // The adjacent triangle has this edge in the opposite direction.
             if (Tip(_outline[to], _outline[from], a, b, c) is not { } tip)
                 continue;

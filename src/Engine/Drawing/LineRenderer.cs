@@ -192,7 +192,10 @@ public class LineRenderer : Drawable
             parts.Add(Placed(at, direction).MapRect(shape.Bounds));
     }
 
-    /// <summary>Returns the matrix that places a shape at this point, with its x axis in this direction.</summary>
+    /// <summary>
+    /// Returns the matrix that places a shape at this point, with its x axis in this direction. It also turns y, which points up in
+    /// shapes and down in pixels.
+    /// </summary>
     static SKMatrix Placed(Vector2 at, Vector2 direction) => new(direction.X, direction.Y, at.X, direction.Y, -direction.X, at.Y, 0, 0, 1);
 
     static void Fill(SKCanvas canvas, Color color)

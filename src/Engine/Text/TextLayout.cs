@@ -72,9 +72,9 @@ public sealed class TextLayout
             {
                 if (outlined != null)
                     canvas.DrawText(run.Glyphs, left, baseLine, Pen);
-                // An emphasised part without a colour of its own has the accent colour.
-                var ownColor = run.Color is { } part ? part.Value ?? accent : null;
-                Ink.SetColor(Paint, ownColor?.Faded(color.A) ?? letters);
+                // The tag <color=#FFC94A> gives a part its own colour, and <color> the accent colour. Other parts have no tag.
+                var tagColor = run.Color is { } tag ? tag.Value ?? accent : null;
+                Ink.SetColor(Paint, tagColor?.Faded(color.A) ?? letters);
                 canvas.DrawText(run.Glyphs, left, baseLine, Paint);
             }
             baseLine += _style.LineHeight;

@@ -73,7 +73,7 @@ public abstract partial class Tween
     public Tween Loops(int times, LoopKind kind = LoopKind.Restart)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(times, 1);
-        if (kind == LoopKind.BackAndForth && !RunsBackwards)
+        if (kind == LoopKind.BackAndForth && !CanRunBackwards)
             throw new NotSupportedException($"A {GetType().Name} can't run backwards");
         return With((_loops, _loopKind) = (times, kind));
     }
@@ -175,7 +175,9 @@ public abstract partial class Tween
     /// <summary>Restores the value that the tween first started from.</summary>
     protected abstract void PutBack();
 
-    protected virtual bool RunsBackwards => true;
+    /// <summary>Whether the tween supports <see cref="LoopKind.BackAndForth"/>.</summary>
+    protected virtual bool CanRunBackwards => true;
+
     protected virtual void BeginNextLoop() { }
 
     /// <summary>Ends the tweens that a sequence consists of.</summary>

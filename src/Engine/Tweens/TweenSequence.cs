@@ -10,7 +10,7 @@ public sealed class TweenSequence() : Tween(Tweens.Ease.Linear)
     double _lastStart, _end;
 
     protected internal override float Seconds => (float)_end;
-    protected override bool RunsBackwards => false;
+    protected override bool CanRunBackwards => false;
 
     /// <summary>Adds a step that starts when all others have ended.</summary>
     public TweenSequence Append(Tween tween) => Insert(_end, tween);

@@ -12,6 +12,8 @@ public sealed class Tutors
     /// <inheritdoc cref="PelkoMeta.CompletedTutorials"/>
     public PlayerPrefsListString CompletedTutorials => PelkoData.Meta.CompletedTutorials;
 
+    // The getter reads the store again and returns a new object, so its OnChanged isn't worth subscribing to.
+
     /// <summary>How often the zoom tutorial was shown.</summary>
     public PlayerPrefsInt CountShowPinch => new("Tutors.CountShowPinchTutor", 0);
 }

@@ -11,8 +11,8 @@ partial class LavaEventLoseScreen
 {
     const float RiverHeight = 1094, BeyondRiver = 400, OthersTextSize = 36;
 
-    /// <summary>The middle and the radius of the player's bird.</summary>
-    const float BirdX = 540, BirdY = 772, BirdRadius = 178;
+    /// <summary>The place of the player's bird.</summary>
+    const float BirdLeft = 362, BirdTop = 594, BirdSize = 356;
 
     /// <summary>The lowest point of the curve along which the lava touches the bird, and the height of that curve.</summary>
     const float LavaLine = 868, LavaCurve = 46;
@@ -32,7 +32,7 @@ partial class LavaEventLoseScreen
     {
         Text share = new() { FontSize = OthersTextSize };
         // Its place is measured from the lower edge of the mask around it, which lies on the lava line.
-        var bird = new PlayerAvatarViewComponent { Place = Place.Bottom(LavaLine - BirdY - BirdRadius, 2 * BirdRadius, 2 * BirdRadius) };
+        var bird = new PlayerAvatarViewComponent { Place = Place.Bottom(LavaLine - (BirdTop + BirdSize), BirdSize, BirdSize) };
         Object.Add(new LavaScreenFade());
         Add(new LavaGround
         {
@@ -70,15 +70,15 @@ partial class LavaEventLoseScreen
                             Animation = new AnchorPositionShowHideAnimation { Target = bird.Rect, InEndValue = bird.Rect.AnchoredPosition, OutEndValue = bird.Rect.AnchoredPosition + new Vector2(0, Fall), InDuration = SinkSeconds, InCurve = Motion.Of("panelSlide").Curve },
                             Children =
                             [
-                                new LavaRings { Place = Place.At(BirdX - BirdRadius, BirdY - BirdRadius, 2 * BirdRadius, LavaLine - LavaCurve - BirdY + BirdRadius) },
+                                new LavaRings { Place = Place.At(BirdLeft, BirdTop, BirdSize, LavaLine - LavaCurve - BirdTop) },
                                 // Hides what is below the lava. Its round corners follow the curve of the shore line.
                                 new Mask
                                 {
                                     CornerRadius = 1.4f * LavaCurve,
-                                    Place = Place.At(BirdX - BirdRadius, 0, 2 * BirdRadius, LavaLine),
+                                    Place = Place.At(BirdLeft, 0, BirdSize, LavaLine),
                                     Children = [bird],
                                 },
-                                new LavaShore { Place = Place.At(BirdX - BirdRadius, BirdY - BirdRadius, 2 * BirdRadius, LavaLine - BirdY + BirdRadius) },
+                                new LavaShore { Place = Place.At(BirdLeft, BirdTop, BirdSize, LavaLine - BirdTop) },
                             ],
                         },
                         _step = new Text { Tone = Tone.Text2, Place = Place.Top(1102, 900, 60) },

@@ -146,11 +146,12 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, immediately: !IsDetailed);
         var allAreVisible = birds.Count == remaining.Count + eliminated.Count;
         var hasReachedLastStep = model.Progress.Count == model.TotalViewStepsCount;
-        // On a crowded step, the visible birds with IsRemove sink. They were chosen for the first step that is animated now, so no
-        // others sink in the following ones. At the end of the road, however, the visible birds must be the real winners.
+        // A crowded step shows only some of its birds. Those with IsRemove sink at the first step that is animated, and no others at
+        // the following ones. At the end of the road, however, the visible birds must be the real winners.
         var showsResult = allAreVisible || hasReachedLastStep;
+        var (staying, sinking) = showsResult ? (remaining, eliminated) : (IdsOf(isRemove: false), IdsOf(isRemove: true));
         await _roadMap.SetProgressItemAsync(
-            showsResult ? remaining : IdsOf(isRemove: false), showsResult ? eliminated : IdsOf(isRemove: true), step.StepIndex, immediately: false,
+            staying, sinking, step.StepIndex, immediately: false,
             () => _participantsIndicator.Set(remaining.Count, remaining.Count + eliminated.Count, model.TotalParticipantsData.Count, immediately: !IsDetailed), token);
 
         string[] IdsOf(bool isRemove) => [.. birds.Where(bird => bird.IsRemove == isRemove).Select(static bird => bird.PlayerData.Id)];

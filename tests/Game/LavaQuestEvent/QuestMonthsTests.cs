@@ -76,6 +76,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
         }
         LavaQuest.Win();
         Data.Gameplay.LevelSource = source;
+        // The board and the level's number advance separately, as the boards repeat after the last one.
         LevelService.IncrementLevelIndex();
         Data.Meta.CurrentLevel.Value++;
     }

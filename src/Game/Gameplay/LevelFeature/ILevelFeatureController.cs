@@ -60,8 +60,8 @@ public interface ILevelFeatureLookup
     IEnumerable<ILevelFeatureView> EnumerateViews();
 
     /// <summary>
-    /// Finds the feature that an arrow meets on a cell: the one that lies there, or else a pipe that lies beside the next cell and is
-    /// open towards it, as arrows can't pass in front of an opening. There is no first version of this method.
+    /// Finds the feature that an arrow meets when it enters a cell: the one on the cell, or else a pipe on a diagonal neighbour that
+    /// blocks the arrow (see <see cref="PipeFeatureData.BlockedCorner"/>). There is no first version of this method.
     /// </summary>
     bool TryGetInteractableFeatureV2(Cell pos, Arrow.Direction currentDirection, [MaybeNullWhen(false)] out IInteractableFeature interactableFeature);
 }

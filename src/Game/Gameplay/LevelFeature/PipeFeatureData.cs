@@ -25,15 +25,16 @@ public sealed class PipeFeatureData
     };
 
     /// <summary>
-    /// The offset from the cell that an arrow enters to a pipe that blocks it there, by the pipe's type and the arrow's
-    /// direction. An arrow can't pass in front of an opening, and is blocked one cell before. For example, an arrow moves up to
-    /// (0, 0). The next cell, (0, 1), is in front of a pipe at (1, 1) that is open to the left. So this pipe blocks the arrow.
+    /// The offset from a cell to the pipe that blocks an arrow there, by the pipe's type and the arrow's direction. An arrow can't
+    /// cross the opening of a pipe beside its way, and is blocked one cell before: a pipe at (1, 1) that is open to the left blocks
+    /// an arrow that moves up at (0, 0), because its next cell would be (0, 1), in front of the opening. The offset is then (1, 1).
     /// </summary>
     public static readonly IReadOnlyDictionary<(Type, Direction), Cell> BlockedCorner = (
         from type in Enum.GetValues<Type>()
         from direction in Enum.GetValues<Direction>()
         let nextCell = direction.GetOffset()
-        select KeyValuePair.Create((type, direction), nextCell - GetOpeningBeside(type, direction).GetOffset())).ToDictionary();
+        let pipe = nextCell - GetOpeningBeside(type, direction).GetOffset()
+        select KeyValuePair.Create((type, direction), pipe)).ToDictionary();
 
     public Type RotationType { get; set; }
 

@@ -9,7 +9,8 @@ namespace UI.Components;
 
 /// <summary>
 /// Keeps its rectangle below a cut-out at the upper edge of the screen, and above the advertisement banner at the lower edge.
-/// Meant for new screens; the game doesn't use it yet.
+/// Unlike <see cref="Kesh.Services.Ui.AdjustToSafeArea"/>, it follows the banner when that appears, disappears or grows. Meant
+/// for new screens; the game doesn't use it yet.
 /// </summary>
 public sealed class AdjustToSafeArea : UiComponent
 {

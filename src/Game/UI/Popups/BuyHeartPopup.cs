@@ -31,7 +31,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
         // Hidden at first, so that CheckHearts reports the offer if it shows it.
         _adOffer.Active = false;
         CheckHearts(Data.Meta.HeartsAmount.Value);
-        // This setting only affects the reports: with it, an offer that stays hidden is reported too.
+        // While videos for hearts are enabled, every opening of the popup is reported, even if it doesn't offer one.
         if (!_adOffer.Active && Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value)
             ReportOffer();
     }

@@ -24,7 +24,9 @@ public sealed class AdjustToSafeArea : UiComponent
     /// <summary>The covered lower end of a slim screen, as a share of its height: 102 of 2436 pixels.</summary>
     const float SlimLowerShare = 0.04187192f;
 
-    /// <summary>The covered lower and upper end of a slim screen together, in pixels.</summary>
+    /// <summary>
+    /// The covered lower and upper end of a slim screen together, in pixels. Unlike the lower end, it doesn't depend on the height.
+    /// </summary>
     const float SlimBothEnds = 204;
 
     public SafeAreaAlign Align { get; init; }

@@ -125,7 +125,7 @@ public partial class PurchaseService
         _logger.LogError($"IAP OnPurchaseFailed {info.Id}: {error}");
         var productId = ProductIdOf(info.Id);
         var result = ToPurchaseResult(error.Type);
-        // Without a connection, the payment may have succeeded unnoticed, so the purchase is kept.
+        // Removes the purchase. Only without a connection is it kept, as the payment may have succeeded unnoticed.
         SetStatus(productId, error.Type == PKBillingErrorType.NoInternet ? AwaitingPurchaseStatus.Failed : null);
         Answer(productId, result);
         _logger.LogPurchaseStatus(productId, "failed");

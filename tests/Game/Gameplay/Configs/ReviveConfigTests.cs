@@ -23,14 +23,14 @@ public class ReviveConfigTests
     }
 
     [Theory]
-    [InlineData("""["OnlyGold", "OnlyAd", "All"]""", "50 150 150 150 150 150")]
-    [InlineData("[]", "50 150 150 150 150 150")]
+    [InlineData("[]", "50 100 150 150 150 150")]
+    [InlineData("""["OnlyGold", "OnlyAd", "All"]""", "50 100 100 150 150 150")]
     // Only the two listed revives leave the price as it is. Later ones raise it, although they are for an advertisement too.
-    [InlineData("""["OnlyAd", "OnlyAd"]""", "50 50 50 150 150 150")]
+    [InlineData("""["OnlyAd", "OnlyAd"]""", "50 50 50 100 150 150")]
     public void RevivesForAdvertisementsDoNotRaiseThePrice(string variants, string expected)
     {
         var config = new AdditionalReviveConfig();
-        config.InitWithRemote($$"""{"Steps": {"ReviveVariants": {{variants}}, "RevivePrices": [50, 150]}, "Time": null}""");
+        config.InitWithRemote($$"""{"Steps": {"ReviveVariants": {{variants}}, "RevivePrices": [50, 100, 150]}, "Time": null}""");
         Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 6).Select(count => config.GetRevivePrice(LoseConditionType.Steps, count))));
         // The text has no settings for stars, so the defaults apply: one star each, without a limit. For time, it has null.
         Assert.Equal((-1, 1), (config.GetCountRevives(LoseConditionType.Stars), config.GetReviveAmount(LoseConditionType.Stars)));

@@ -34,7 +34,7 @@ public sealed class LevelAnalyticsTests : IDisposable
         Data.Gameplay.MovesAtStart = 2;
         Data.Gameplay.PoolID = "duck";
         Analytics.LogLevelStarted();
-        Analytics.LogLevelStarted();
+        Analytics.LogLevelStarted();        // the player has left the level and come back, which isn't reported
         Analytics.IncreaseRevive();
         Analytics.UseBooster(BoosterType.Hammer);
         Analytics.UseBooster(BoosterType.None);

@@ -26,7 +26,8 @@ public sealed class LevelLabelTests : IDisposable
     // With a road map, the next level is the one after the level chosen there.
     [InlineData(true, 12, 12, 0, "Level 13", "Level 12")]
     [InlineData(false, 12, 12, 0, "Level 12", "Level 12")]
-    // The win screen has the modifier -1, as the current level is already the next one. A replayed level keeps its number.
+    // On the win screen, the modifier is -1, and both labels name the level that was won: a replayed level 5, or level 29, after
+    // which the current level is already 30.
     [InlineData(true, 30, 5, -1, "Level 5", "Level 5")]
     [InlineData(false, 30, 5, -1, "Level 29", "Level 29")]
     public void LabelsNameTheNextLevelAndTheOneThatWasWon(bool hasRoadMap, int current, int chosen, int modifier, string next, string won)

@@ -67,8 +67,10 @@ public sealed class TickAnimationTests : IDisposable
         _game.Step(0.05f);
         // This is half of the way to the peak.
         Assert.Equal(1.1f, content.Transform.LocalScale.X, 0.01f);
-        bounce.BounceAsync(() => _calls.Add("in the air already")).Forget();
-        Assert.Equal(["in the air already"], _calls);
+        // A second bounce isn't played meanwhile, and its callback runs at once. A forced one replaces the first, whose callback then
+        // never runs.
+        bounce.BounceAsync(() => _calls.Add("not played")).Forget();
+        Assert.Equal(["not played"], _calls);
         bounce.BounceAsync(force: true).Forget();
         _game.Run(1);
         // The element is flat, so its Z scale doesn't matter.
@@ -76,7 +78,7 @@ public sealed class TickAnimationTests : IDisposable
 
         bounce.BounceAsync(() => _calls.Add("peak")).Forget();
         _game.Step(0.15f);
-        Assert.Equal(["in the air already", "peak"], _calls);
+        Assert.Equal(["not played", "peak"], _calls);
         // Hiding the element ends the bounce at once, before the element has disappeared.
         element.HideAsync(immediately: false).Forget();
         _game.Step();

@@ -73,8 +73,9 @@ partial class BoosterSubpanel
         _stage.Place = WindowShape.Stage;
         _boostersContainer.Columns = isWide ? 1 : Math.Max(_buttons.Length, 1);
         var size = _boostersContainer.PreferredSize;
-        var fromEnd = WideCorners.ButtonLine - size.X / 2;
-        _boostersContainer.Place = isWide ? Place.Right(fromEnd, size.X, size.Y) : Place.BottomBar(size.Y, ButtonsBottom);
-        _panelBeside.Place = Place.Right(fromEnd - Padding, size.X + 2 * Padding, size.Y + 2 * Padding);
+        // In a wide window, the middle of the buttons is on one line with the other buttons on the right.
+        var fromRight = WideCorners.ButtonLine - size.X / 2;
+        _boostersContainer.Place = isWide ? Place.Right(fromRight, size.X, size.Y) : Place.BottomBar(size.Y, ButtonsBottom);
+        _panelBeside.Place = Place.Right(fromRight - Padding, size.X + 2 * Padding, size.Y + 2 * Padding);
     }
 }

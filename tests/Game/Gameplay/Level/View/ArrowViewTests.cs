@@ -38,7 +38,7 @@ public sealed class ArrowViewTests : IDisposable
         var arrow = View('A');
         _game.Tap("A");
         Assert.True(_game.Driver.RunUntil(() => _results is ["A True"], 0.2f));
-        // The arrow flies along its row.
+        // The board lies in the plane of x and z. The arrow stays in its row, which has the index 2.
         Assert.Equal((0, 2), (arrow.Center.Y, arrow.Center.Z));
 
         Assert.True(_game.Driver.RunUntil(() => IsDotShown(2, 2), 1));

@@ -26,9 +26,9 @@ public sealed class ArrowBlockAnimation : Component
         var settings = Data.Configs.Animations.ArrowAnimations;
         Color[] before = [.. body.colors.Select(static color => (Color)color.startColor)];
         controller.AnimateTemporaryColors([settings.LockedColor], settings.TimeChangeColor);
-        // After this wait, the arrow has its own colours again. The second fade is only visible if it had others when it was hit, such
-        // as those of an earlier hit.
         var isCancelled = await Wait.Seconds(settings.TimeChangeColor, DisableToken).Quietly();
+        // The colours from before are usually the arrow's own, which it has again by now, so nothing changes. If the arrow was still
+        // flashing from an earlier hit, it flashes once more.
         if (!isCancelled)
             controller.AnimateTemporaryColors(before, settings.TimeChangeColor);
     }
