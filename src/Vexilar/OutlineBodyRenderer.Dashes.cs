@@ -19,12 +19,12 @@ public sealed partial class OutlineBodyRenderer
         }
         var patternLength = emptyLength + dashLength;
         var offset = displacement % patternLength;
+        // The first dash that starts on the body, and the gap before it.
         var dashStart = offset < 0 ? offset + emptyLength : offset;
-        var isBeforeBody = dashStart < 0;
-        if (isBeforeBody)
-            dashStart += patternLength;     // that of the next dash
+        if (dashStart < 0)
+            dashStart += patternLength;
         var gapStart = dashStart - emptyLength;
-        // A gap that starts on the body comes after the end of another dash.
+        // If the gap starts on the body too, the body begins with the rest of an earlier dash.
         _isDashing = gapStart > 0;
         _lengthLeft = _isDashing ? gapStart : dashStart;
     }

@@ -28,7 +28,7 @@ public sealed partial class VexilarArrow : Component
     public ArrowTip? arrowTail { get; set; }
     public ArrowTip? arrowHead { get; set; }
 
-    /// <summary>The offset of the pieces along the body.</summary>
+    /// <summary>How far into the repeating pieces the body begins. With -0.3, it begins 0.3 into the last piece.</summary>
     public float displacement { get; set; }
 
     /// <summary>The repeating pieces of the body, beginning at the tail.</summary>

@@ -46,8 +46,10 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     /// <summary>Updates how far the view can move: the smaller the zoom, the further.</summary>
     public void UpdateScale(float minScale, float maxScale, float scale)
     {
-        // Until play begins, the zoom of a small board is fixed. The next call after that sets the limits.
-        if (Maths.Near(minScale, maxScale))
+        // Until play begins, ShowLevelController keeps a small board at the minimum zoom. The first call after that sets the
+        // limits.
+        var isZoomFixed = Maths.Near(minScale, maxScale);
+        if (isZoomFixed)
             return;
         var limit = new Vector3(MaxDistance(_size.X, scale * _aspect), 0, MaxDistance(_size.Y, scale) + (_useCurtains ? AdditionalPositionZWithCurtains : 0));
         if (dragCamera.Max == limit)

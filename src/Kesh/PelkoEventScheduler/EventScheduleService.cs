@@ -102,9 +102,9 @@ public partial class EventScheduleService(
             PrepareNextEvent(finish + regularEvent.Cooldown, regularEvent.NextEventPriority);
         else
         {
-            // A calendar event starts no cooldown. It suspends the saved priorities until a regular event ends or the game is
-            // restarted.
+            // A calendar event has no cooldown, and prefers no next event.
             data.LastEventCooldownEnd.Value = finish;
+            // The empty list isn't stored, so the preferences of the last regular event return when the game is restarted.
             data.LastEventPriorities.RealtimeValue.Clear();
         }
     }

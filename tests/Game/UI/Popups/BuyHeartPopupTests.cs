@@ -38,12 +38,10 @@ public sealed class BuyHeartPopupTests : IDisposable
     public async Task ThePopupOffersMissingHearts(int hearts, bool isInfinite, string expected) =>
         Assert.Equal(expected, Seen(await Show(hearts, isInfinite)));
 
-    /// <summary>
-    /// The popup makes one report if it offers a video or if such videos are enabled. Enabling them has no effect on the offer.
-    /// </summary>
     [Theory]
     [InlineData(1, false, false, 1)]
     [InlineData(1, false, true, 1)]
+    // Full or unlimited hearts need no video. If videos are enabled, the popup reports one all the same.
     [InlineData(5, false, false, 0)]
     [InlineData(5, false, true, 1)]
     [InlineData(0, true, false, 0)]

@@ -64,11 +64,11 @@ public sealed class LineRendererArrowPathTests : IDisposable
     [InlineData(5, "")]                 // the tail has reached it
     public void ABladeShortensAnArrowUntilNothingIsLeft(float distance, string left)
     {
-        const float ArrowLength = 3, Blade = 6, Cut = Blade - 1;
+        const float ArrowLength = 3, Blade = 6, Cut = Blade - 1, FromHeadToCut = Cut - ArrowLength;
         _path.Initialize([Vector3.Zero, new(Blade, 0, 0)]);
         _path.SetVisibleLength(ArrowLength);
         _path.UpdateArrowDistance(distance);
-        var isAnyLeft = _path.UpdateVisibility(distanceBetween: Cut - ArrowLength);
+        var isAnyLeft = _path.UpdateVisibility(FromHeadToCut);
         Assert.Equal(left.Length > 0, isAnyLeft);
         if (isAnyLeft)
             AssertNear(Read(left), _line.Points.ToArray());
