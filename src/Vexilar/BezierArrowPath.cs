@@ -51,6 +51,7 @@ public sealed class BezierArrowPath : ArrowPath
     }
 
     /// <summary>Returns the up vector of the path after this point.</summary>
+    /// <param name="upVectorCandidate">The constant up vector, or the direction of the reference line.</param>
     public Vector3 GetNextUpVector(Vector3 point, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate)
     {
         var mode = upDirectionType switch

@@ -20,7 +20,8 @@ public sealed partial class OutlineBodyRenderer
     const float CornerScale = 1.414f, SharpCornerScale = 1.41f;
 
     /// <summary>
-    /// The additional distance from the end of a stretch to the next detail ring, if the body has colours but no curves.
+    /// The additional distance from the start of a stretch to its first detail ring, if the body has colours but no curves. Colours
+    /// need fewer of these rings.
     /// </summary>
     const float ColorDetailDelay = 1;
 
@@ -166,6 +167,7 @@ public sealed partial class OutlineBodyRenderer
     void AddExtrudedOutline(BodyRendererInputData data, Vector3 from, Vector3 to, Quaternion endRotation, Vector2 endScale)
     {
         var sharesLastRing = smoothPath && _hasRing;
+        // Orients the normals of this stretch. On a smooth path, they follow the bend ahead.
         var ringRotation = sharesLastRing ? endRotation : data.rotation;
         if (!sharesLastRing)
             AddRing(from, _lastTurnRotation, ringRotation, _lastTurnScale, data.traveledPath);

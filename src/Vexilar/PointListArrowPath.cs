@@ -88,6 +88,7 @@ public sealed class PointListArrowPath : ArrowPath
     }
 
     /// <summary>Returns the up vector of the path after this point. It isn't always perpendicular to the path.</summary>
+    /// <param name="upVectorCandidate">The constant up vector, or the direction of the reference line.</param>
     public Vector3 GetNextUpVector(Vector3 point, Vector3 previousDirection, Vector3 nextDirection, Vector3 previousUpVector, Vector3 upVectorCandidate) =>
         GetNextUpVector(upDirectionType, point - upReferencePoint, previousDirection, nextDirection, previousUpVector, upVectorCandidate);
 

@@ -79,10 +79,11 @@ public sealed class ShapesBodyRenderer : BodyRenderer
             position += direction * step;
             Move(step);
             var shape = shapes[_shapeIndex];
-            // Up to half of the space before the first shape may lie outside the body: as much as its distance from the start. Later
-            // shapes always have enough space before them.
-            var (inside, outside) = (_traveledBodyLength, step);
-            var scale = ScaleOf(shape, before: inside + outside, after: bodyChunkData.bodyLength - _traveledBodyLength);
+            // The last step counts twice, so the first shape may lie partly outside the body: 0.25 behind the start, it has enough
+            // space even if it needs 0.5. Later shapes always have enough.
+            var spaceBefore = _traveledBodyLength + step;
+            var spaceAfter = bodyChunkData.bodyLength - _traveledBodyLength;
+            var scale = ScaleOf(shape, spaceBefore, spaceAfter);
             if (scale > 0)
                 AddShape(shape, arrowRenderers, position, bodyChunkData.rotation, scale);
             _shapeIndex = (_shapeIndex + 1) % shapes.Count;

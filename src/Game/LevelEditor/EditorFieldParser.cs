@@ -3,7 +3,10 @@ using Themes;
 
 namespace LevelEditor;
 
-/// <summary>A controller that does nothing, for parsers that require one. The editor doesn't use it yet.</summary>
+/// <summary>
+/// A placeholder for the game's <see cref="FieldParser"/> that ignores the level: <see cref="FieldController"/> creates the
+/// editor's dots.
+/// </summary>
 public sealed class EditorFieldParser : ItemsController
 {
     public override void AssignColorTheme(ILevelColorTheme theme) { }

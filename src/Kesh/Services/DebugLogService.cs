@@ -22,7 +22,7 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
     public void Log(Func<string> message, DebugLogType type) => _logic.Log(message, type);
     public void LogError(string message) => _logic.LogError(message);
 
-    /// <summary>Returns the logger for a category, to pass to a shared library. All of these loggers write only errors.</summary>
+    /// <summary>Returns a logger to pass to a shared library. It writes only errors, so its category has no effect.</summary>
     public ILogger GetLogger(DebugLogType type)
     {
         if (!_loggers.TryGetValue(type, out var logger))

@@ -11,7 +11,7 @@ namespace Tools.Debug;
 /// <summary>Takes the player to any level, as if all levels before it had been won.</summary>
 static class LevelJump
 {
-    /// <summary>The number of levels since the last gate of the road map opened, as a jump records it.</summary>
+    /// <summary>The number of levels since the last gate of the road map opened, as recorded by a jump.</summary>
     const int LevelsSinceGate = 2;
 
     static Meta Meta => Data.Meta;
@@ -52,8 +52,8 @@ static class LevelJump
             map.TryUpdateCountStars(won, countStars: 1, out _);
         }
 
+        // Any level of this stage would do, as it stands for the whole stage. It must not be in the stage before, if there is one.
         var gateOpenedAt = level - LevelsSinceGate;
-        // The gate to this stage can't have opened before the stage's first level. The first stage has no gate.
         if (stageStart > 1)
             gateOpenedAt = Math.Max(gateOpenedAt, stageStart);
         map.LastUnlockLevel.Value = gateOpenedAt;

@@ -25,9 +25,9 @@ public sealed class PipeFeatureData
     };
 
     /// <summary>
-    /// The offset from a cell to the pipe that blocks an arrow there, by the pipe's type and the arrow's direction. An arrow can't
-    /// cross the opening of a pipe beside its way, and is blocked one cell before: a pipe at (1, 1) that is open to the left blocks
-    /// an arrow that moves up at (0, 0), because its next cell would be (0, 1), in front of the opening. The offset is then (1, 1).
+    /// The offset from a cell to the pipe that keeps an arrow from entering it, by the pipe's type and the arrow's direction. For
+    /// example, a pipe at (1, 1) that is open to the left stops an arrow on its way up before it enters (0, 0), as its next cell
+    /// would be (0, 1), in front of the opening. The offset is then (1, 1).
     /// </summary>
     public static readonly IReadOnlyDictionary<(Type, Direction), Cell> BlockedCorner = (
         from type in Enum.GetValues<Type>()
@@ -50,7 +50,7 @@ public sealed class PipeFeatureData
     }
 
     /// <summary>
-    /// Returns whether a pipe blocks an arrow that enters a cell in this direction. The offset leads from the cell to the pipe.
+    /// Returns whether a pipe keeps an arrow with this direction from entering a cell. The offset leads from the cell to the pipe.
     /// </summary>
     public static bool IsInWay(Type rotationType, Cell offset, Direction direction) => BlockedCorner[(rotationType, direction)] == offset;
 

@@ -24,7 +24,8 @@ public sealed class ArrowDto
     public List<int>? Indices { get; set; }
 
     /// <summary>
-    /// The arrow's own colour in hexadecimal digits, without a "#". The board ignores it if <see cref="colorType"/> is Custom.
+    /// The arrow's own colour in hexadecimal digits, without a "#". On the board, an arrow of the type
+    /// <see cref="ColorType.Custom"/> has the configured colour at <see cref="colorIndex"/> instead.
     /// </summary>
     public string? color { get; set; }
 

@@ -156,7 +156,6 @@ public sealed class LevelAnalytics
 
     static IEnumerable<(string Name, object? Value)> FinishExtra()
     {
-        // The report calls a turn a move.
         var (zooms, turnsWithEachZoom) = ZoomRecord.Summary();
         return
         [
@@ -169,6 +168,7 @@ public sealed class LevelAnalytics
             ("hammer_use_count", State.LevelHammerCount.Value),
             ("magnet_use_count", State.LevelMagnetCount.Value),
             ("zoom_levels", zooms),
+            // In turns: a turn ends when an arrow flies off, so a bump costs a move, but ends no turn.
             ("moves_count", turnsWithEachZoom),
         ];
     }

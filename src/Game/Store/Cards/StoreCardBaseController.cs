@@ -40,11 +40,23 @@ public abstract class StoreCardBaseController : UiComponent
     /// <summary>Shows how long the item is still for sale, or how long its cooldown lasts.</summary>
     public void ShowState(StoreCardStateData state)
     {
-        // An item that is always for sale has neither time, so both are hidden.
-        if (state.State is StoreCardsState.Timed or StoreCardsState.Permanent)
-            UpdateTimedState(state.State == StoreCardsState.Timed, NotBelowZero(state.Timer));
-        if (state.State is StoreCardsState.Cooldown or StoreCardsState.Permanent)
-            UpdateCooldownState(state.State == StoreCardsState.Cooldown, NotBelowZero(state.Timer), state.AdsLeft);
+        var timeLeft = NotBelowZero(state.Timer);
+        switch (state.State)
+        {
+            case StoreCardsState.Timed:
+                UpdateTimedState(active: true, timeLeft);
+                break;
+            case StoreCardsState.Cooldown:
+                UpdateCooldownState(active: true, timeLeft, state.AdsLeft);
+                break;
+            case StoreCardsState.Permanent:
+                UpdateTimedState(active: false, timeLeft);
+                UpdateCooldownState(active: false, timeLeft, state.AdsLeft);
+                break;
+            case StoreCardsState.Expired:
+                // The screen hides the whole card.
+                break;
+        }
     }
 
     /// <summary>Called when the card's product was bought, on this screen or elsewhere.</summary>

@@ -1,6 +1,6 @@
 namespace Tools.Common;
 
-/// <summary>Tolerances for comparisons of paths and times. The game itself compares none.</summary>
+/// <summary>Reserved: tolerances for paths on a navigation mesh and for times. Nothing uses them yet.</summary>
 public static class Constants
 {
     public const float NavMeshPathEpsilon = 0.01f;

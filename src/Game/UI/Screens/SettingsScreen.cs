@@ -15,6 +15,7 @@ public sealed partial class SettingsScreen : BaseScreen
         _closeButton.Clicked += OnClickClose;
         _gdprButton.Clicked += WithdrawGDPR;
         _gdprButton.Active = ServiceLocator.PelkoKit.IsGdprApplicable();
+        // A SupportButton opens its page by itself.
         _supportButton.Active = ServiceLocator.PelkoKit.HasLocalizedMessage(PelkoKit.SupportAddressKey);
         _buttons.Active = _gdprButton.Active || _supportButton.Active;
     }

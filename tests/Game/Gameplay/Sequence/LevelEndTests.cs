@@ -113,10 +113,11 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal(end == "left", Meta.HasSavedLevel);
         Assert.Equal(areHeartsEnabled && heartsLeft == 0, ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
 
-        // After going home, the player must find the board unchanged. Each arrow has a picture of its own.
+        // After going home, the player must find the board unchanged. Unlike the play button, GoToBoard needs no heart.
         _game.GoToBoard();
         var riruvu = PlayedGame.Board.Revedo.Where(static arrow => !arrow.Collected).ToArray();
         Assert.Equal((end == "left" ? 3 : 4, heartsLeft), (riruvu.Length, Meta.HeartsAmount.Value));
+        // Each arrow has a picture of its own.
         Assert.All(riruvu, static arrow => Assert.Same(arrow, PlayedGame.Board.GetView(arrow)?.Arrow));
     }
 

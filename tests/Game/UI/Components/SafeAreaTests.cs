@@ -12,9 +12,9 @@ namespace GameTests.UI.Components;
 /// <summary>Tests both components named AdjustToSafeArea: that of this game, and that of Kesh for any game.</summary>
 public class SafeAreaTests
 {
-    // A slim screen in pixels.
+    // A slim screen in pixels. Its lower end is covered by a share of its height, and both ends together by a fixed length.
     const int SlimHeight = 2400, BannerHeight = 300;
-    const float CoveredBelow = 100.49f, CoveredAbove = 103.51f;
+    const float CoveredBelow = SlimHeight * 102f / 2436, CoveredAbove = 204 - CoveredBelow;
 
     [Fact]
     public void APanelStaysAboveTheBanner()

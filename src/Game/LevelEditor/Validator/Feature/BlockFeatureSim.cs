@@ -15,6 +15,7 @@ public sealed class BlockFeatureSim(Cell pos, int lives) : ILevelFeatureSim
     public bool DestroysArrowOnEnter => false;
     public bool IsAlive => _lives > 0;
 
+    /// <summary>Returns whether the block stops the arrow. The arrow that takes its last life passes.</summary>
     public bool OnArrowEnter(RiruvUim arrow)
     {
         DamageOnce(arrow);

@@ -11,7 +11,7 @@ partial class ProfileAvatarPopupController
 
     readonly Button _closeButton = new CloseButton();
 
-    /// <summary>Applies the choice. Never shown, as a click on a bird or a frame already does that.</summary>
+    /// <summary>Reserved: hidden, as a click on a bird or a frame applies the choice at once.</summary>
     readonly Button _confirmButton = new PillButton
     {
         Key = "Profile.Confirm",

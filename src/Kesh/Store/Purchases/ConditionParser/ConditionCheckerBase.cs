@@ -68,6 +68,7 @@ public abstract class ConditionCheckerBase : IConditionChecker
                 state = State.Param;
             }
         }
+        // An unfinished condition is no error: "a &" means the same as "a", and "a |" is always met.
         return tree;
     }
 

@@ -27,8 +27,7 @@ public sealed class ArrowBlockAnimation : Component
         Color[] before = [.. body.colors.Select(static color => (Color)color.startColor)];
         controller.AnimateTemporaryColors([settings.LockedColor], settings.TimeChangeColor);
         var isCancelled = await Wait.Seconds(settings.TimeChangeColor, DisableToken).Quietly();
-        // The colours from before are usually the arrow's own, which it has again by now, so nothing changes. If the arrow was still
-        // flashing from an earlier hit, it flashes once more.
+        // Only visible if the arrow was still flashing from an earlier hit: then it flashes once more.
         if (!isCancelled)
             controller.AnimateTemporaryColors(before, settings.TimeChangeColor);
     }
