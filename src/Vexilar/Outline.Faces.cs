@@ -79,6 +79,7 @@ public sealed partial class Outline
         connector.innerVertices = [.. Enumerable.Range(border.Count, vertices.Count - border.Count)];
         var face = connector.mesh.mesh;
         face.Name = "FaceMesh";
+        // The ring faces the body, which is in front of a tail and behind a head.
         FillFace(face, [.. vertices.Select(static vertex => vertex with { color = SKColors.White })], triangles, front: tail);
         connector.LoadMesh(face);
     }

@@ -245,7 +245,7 @@ sealed class ArrowLayer
                 heads.ForEach(AddHead);
     }
 
-    /// <summary>Extends tails into free cells. This never blocks an arrow that leaves earlier.</summary>
+    /// <summary>Extends tails into free cells. No arrow flies over a free cell, so this blocks none.</summary>
     void AppendLeftovers()
     {
         while (_free.Count > 0 && _arrows.Find(HasRoomAtTail) is { } arrow)

@@ -84,11 +84,17 @@ public sealed class TextLayout
 
     TextLayout Fit(string text, TextRoom room)
     {
-        var minScale = room.Shrinks ? Scales[^1] : 1;
-        if (!room.Wraps && Scaled(Math.Clamp(room.Width / Width, minScale, 1)) is var shrunk && shrunk.FitsInto(room))
-            return shrunk;
-        // A paragraph is broken into lines at the largest scale that fits, any other text only at the smallest.
-        foreach (var scale in Scales.Where(scale => room.Wraps ? scale >= minScale : scale == minScale))
+        float[] scales = room.Shrinks ? Scales : [1];
+        var minScale = scales[^1];
+        if (!room.Wraps)
+        {
+            var shrunk = Scaled(Math.Clamp(room.Width / Width, minScale, 1));
+            if (shrunk.FitsInto(room))
+                return shrunk;
+            // The text isn't a paragraph, so it is only broken into lines at the smallest scale.
+            scales = [minScale];
+        }
+        foreach (var scale in scales)
             if (Wrapped(text, room.Width, scale) is var wrapped && wrapped.FitsInto(room))
                 return wrapped.Evened(text);
         return new(Typesetter.LayOut(text, _style, room.Width / minScale, room.MaxLines(_style, minScale)), _style, minScale) { IsCutOff = true };

@@ -247,7 +247,7 @@ public abstract partial class Tween
             Begin();
             _onStart?.Invoke();
         }
-        // Each handler may end or restart the tween.
+        // Each handler may end the tween, or restart it together with its delay.
         while (!IsOver && HasReached(_delay + (_loopsDone + 1.0) * Seconds))
             EndLoop();
         if (!IsOver && HasReached(_delay))

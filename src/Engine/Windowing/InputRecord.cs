@@ -88,10 +88,11 @@ public sealed class InputRecord
         var current = _touches[index];
         var movement = current.Movement + touch.Movement;
         var isPhaseWaiting = _comingTouches.Any(coming => coming.Id == id);
-        if (current.Phase is TouchPhase.Moved or TouchPhase.Resting)
+        var hasPhaseToReport = current.Phase is not (TouchPhase.Moved or TouchPhase.Resting);
+        if (!hasPhaseToReport)
             _touches[index] = touch with { Movement = movement };
         else if (touch.Phase == TouchPhase.Moved && !isPhaseWaiting)
-            // Keeps the phase, as this frame still has to report that the touch has begun.
+            // A touch that has just begun can move within the same frame.
             _touches[index] = current with { Position = touch.Position, Movement = movement };
         else
             _comingTouches.Enqueue(touch);

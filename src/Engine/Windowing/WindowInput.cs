@@ -136,17 +136,14 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
     }
 
     /// <summary>
-    /// Returns the latest possible time for the last press of a frame, and the earliest possible one for all other events. This keeps
-    /// the presses far apart, as a press right after another one may be ignored. Example: in a frame of 0.5 s, the player clicks and
-    /// presses again. The click is from 0 s to 0.03 s, and the second press at 0.5 s.
+    /// Estimates when a press or release happened during the last frame. A press right after another one may be ignored, so the last
+    /// press gets the latest possible time, and all other events the earliest.
     /// </summary>
     double EstimateTime(bool isPress, double latest)
     {
-        var isLastPress = isPress && !SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
-        if (isLastPress)
-            return latest;
         var earliest = Math.Max(_frameBegan, _lastButtonAt + FastestSeconds);
-        return Math.Min(earliest, latest);
+        var isLastPress = isPress && !SDL_HasEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
+        return isLastPress ? latest : Math.Min(earliest, latest);
     }
 
     static double ToSeconds(ulong nanoseconds) => nanoseconds / 1e9;

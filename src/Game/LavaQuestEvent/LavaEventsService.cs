@@ -163,7 +163,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         var skipped = lastStep - run.CurrentStepIndex;
         for (var i = 0; i < skipped; i++)
             IncreaseProgress(run);
-        // The progress screen animates the steps after this index.
+        // Uses the number of skipped steps as the index of the last seen one. The progress screen animates the steps after it.
         OnUserSeenStepProgress(stepIndex: skipped);
         IncreaseProgress(run);
     }

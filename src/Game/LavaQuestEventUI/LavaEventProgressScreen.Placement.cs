@@ -54,21 +54,22 @@ partial class LavaEventProgressScreen
     static List<PlayerViewSetupData> BuildPlayerViewsSetupData(
         ILavaEventRunViewModelReadOnly model, IReadOnlyList<IPlayerViewData> current, ILavaEventRunProgressViewModelReadOnly next, PlayerPosition[] positions)
     {
-        // The last position is the middle of the step.
+        // The last position is the middle of the step, where the player's bird is.
         var totalAvatars = Math.Min(current.Count, positions.Length - 1);
         if (totalAvatars <= 0)
             return [];
+        var places = positions[..totalAvatars];
         var eliminated = next.EliminatedParticipants;
         var isCrowded = current.Count > totalAvatars;
         List<PlayerViewSetupData> placement = [];
         Add([model.TotalParticipantsData[UserViewData.USER_ID]], [new(0, 0)]);
         if (!isCrowded || eliminated.Count == 0)
         {
-            Add(WithoutPlayer(current), positions[..totalAvatars]);
+            Add(WithoutPlayer(current), places);
             return placement;
         }
-        // The first position counts as that of the player's bird, which is in the middle instead.
-        var places = positions[1..totalAvatars];
+        // A crowded step shows as many birds as it has places. One of them is the player's, so one place stays empty.
+        places = places[1..];
         var placesToRemove = eliminated.Count < PlayersToRemove ? 0 : Math.Min(PlayersToRemove, places.Length);
         Add(model.GetRemainingParticipantsViewDataAtStep(next, includeUser: false), places[..^placesToRemove]);
         Add(WithoutPlayer(eliminated.Select(id => model.TotalParticipantsData[id])), places[^placesToRemove..]);

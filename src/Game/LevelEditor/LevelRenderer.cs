@@ -95,9 +95,9 @@ public sealed class LevelRenderer(string previewsDirectory)
                 DrawThickLine(picture, nodes[i], nodes[i + 1], outerThickness, outline);
                 DrawThickLine(picture, nodes[i], nodes[i + 1], lineThickness, color);
             }
-            if (nodes.Length < 2)
+            if (tiles is not [var head, var neck, ..])
                 continue;
-            var ahead = tiles[0] - tiles[1];
+            var ahead = head - neck;
             DrawArrowTriangle(picture, nodes[0], ahead, length: cellSize / 2 + outlineThickness, width: 2 * (lineThickness + outlineThickness), outline);
             DrawArrowTriangle(picture, nodes[0], ahead, length: cellSize / 2, width: 2 * lineThickness, color);
         }
@@ -123,7 +123,7 @@ public sealed class LevelRenderer(string previewsDirectory)
     {
         if (!string.IsNullOrEmpty(arrow.color) && arrow.color != NoColor)
             return arrow.GetColor();
-        var direction = tiles.Length < 2 ? default : Arrow.GetDirection(tiles[1], tiles[0]);
+        var direction = tiles is [var head, var neck, ..] ? Arrow.GetDirection(neck, head) : default;
         var color = ColorsConfig.Instance.GetArrowColor(arrow.colorType, arrow.colorIndex, direction, tiles.Length, isDarkTheme: false, useOldDarkArrowColors: false);
         return new(ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A));
 

@@ -24,19 +24,24 @@ public sealed class Curtain : Graphic
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        // The soft edge is the rectangle between the points clear and opaque, and the opaque part that between opaque and far.
         var (width, height) = (size.Width, size.Height);
-        var (clear, opaque, far) = Side switch
+        var (soft, opaque) = Side switch
         {
-            CurtainSide.Above => (new SKPoint(0, height), new SKPoint(width, height - SoftEdge), new SKPoint(0, 0)),
-            CurtainSide.Left => (new(width, 0), new(width - SoftEdge, height), new(0, 0)),
-            CurtainSide.Right => (new(0, 0), new(SoftEdge, height), new(width, 0)),
-            CurtainSide.Below => (new(0, 0), new(width, SoftEdge), new(0, height)),
+            CurtainSide.Above => (new SKRect(0, height - SoftEdge, width, height), new SKRect(0, 0, width, height - SoftEdge)),
+            CurtainSide.Left => (new(width - SoftEdge, 0, width, height), new(0, 0, width - SoftEdge, height)),
+            CurtainSide.Right => (new(0, 0, SoftEdge, height), new(SoftEdge, 0, width, height)),
+            CurtainSide.Below => (new(0, 0, width, SoftEdge), new(0, SoftEdge, width, height)),
         };
-        var gradientEnd = Side is CurtainSide.Left or CurtainSide.Right ? new SKPoint(opaque.X, clear.Y) : new(clear.X, opaque.Y);
+        var (transparentEnd, opaqueEnd) = Side switch
+        {
+            CurtainSide.Above => (new SKPoint(0, soft.Bottom), new SKPoint(0, soft.Top)),
+            CurtainSide.Left => (new(soft.Right, 0), new(soft.Left, 0)),
+            CurtainSide.Right => (new(soft.Left, 0), new(soft.Right, 0)),
+            CurtainSide.Below => (new(0, soft.Top), new(0, soft.Bottom)),
+        };
         var toWindow = canvas.TotalMatrix;
-        var softPart = toWindow.MapRect(new SKRect(clear.X, clear.Y, opaque.X, opaque.Y).Standardized);
-        var opaquePart = toWindow.MapRect(new SKRect(opaque.X, opaque.Y, far.X, far.Y).Standardized);
+        var softPart = toWindow.MapRect(soft.Standardized);
+        var opaquePart = toWindow.MapRect(opaque.Standardized);
 
         // The picture of the ground covers the whole window, so it is drawn in the window's coordinates.
         canvas.ResetMatrix();
@@ -47,7 +52,7 @@ public sealed class Curtain : Graphic
         canvas.Restore();
 
         using var opacity = SKShader.CreateLinearGradient(
-            toWindow.MapPoint(clear), toWindow.MapPoint(gradientEnd), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+            toWindow.MapPoint(transparentEnd), toWindow.MapPoint(opaqueEnd), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
         using var ground = BoardGround.Picture.ToShader();
         using var shader = SKShader.CreateCompose(opacity, ground, SKBlendMode.SrcIn);
         (paint.Shader, paint.IsDither) = (shader, true);

@@ -51,8 +51,9 @@ public class TextLayoutTests
         using var game = new GameDriver();
         using var whole = Draw(TextLayout.Of(text, Heading), 500, 70);
         using var digits = Draw(TextLayout.Of($"<color=#FF0000>{text[..^2]}</color>47", Heading), 500, 70);
-        var white = Enumerable.Range(0, 500).Where(x => Enumerable.Range(0, 70).Any(y => digits.GetPixel(x, y) == SKColors.White)).ToArray();
-        Assert.Equal(whole.Ink().Left, white[0], 2f);
+        // The text ends with the digits, so they must be at its left end.
+        var columnsOfDigits = Enumerable.Range(0, 500).Where(x => Enumerable.Range(0, 70).Any(y => digits.GetPixel(x, y) == SKColors.White)).ToArray();
+        Assert.Equal(whole.Ink().Left, columnsOfDigits[0], 2f);
     }
 
     [Theory]

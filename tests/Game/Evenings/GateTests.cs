@@ -47,7 +47,8 @@ public sealed class GateTests : IDisposable
     static RoadMapConfig Map => Data.Configs.RoadMap;
 
     /// <summary>
-    /// The first level of the stage whose gate opens next. It is the stage that the player was in when the last gate opened.
+    /// The first level of the stage that was opened last, whose own gate is next. A gate opens the stage that the player has reached,
+    /// and all before it.
     /// </summary>
     int GateStage => Map.GetLevelStart(_openedAt[^1]);
 

@@ -173,9 +173,9 @@ public sealed class LavaRunTests : IDisposable
         LocalPublisher.Current.Events.Written += line => reports.Add(ReadReport(line));
         LavaQuest.Begin(days: 1);
         LavaQuest.Win(2);
-        // Analytics know the lava quest as "acid_event". The first quest has the number 2, and an invitation before it has 0.
+        // Reports call the quest "acid_event", and expect the first one to have the number 2. An invitation before it has 0.
         const string Invitation = "acid_event_0", FirstQuest = "acid_event_2";
-        // The player shares 100 coins with two birds, so 33 are reported.
+        // The player shares 100 coins with two birds, so 33 are reported. The last milestone is reported after the result.
         Assert.Equal($$"""
             event_is_available {"event_type":"acid_event","event_name":"{{Invitation}}"}
             event_started {"event_type":"acid_event","event_name":"{{FirstQuest}}"}

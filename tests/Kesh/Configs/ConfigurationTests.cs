@@ -98,7 +98,7 @@ public class ConfigurationTests
     /// </summary>
     [Theory]
     [InlineData(10, "5,3;2,4", "0 5 5 5 2 2")]
-    // The unreadable "x,9" changes the 5 before it to 0. This 0 holds for one index, as the 5 would have.
+    // The unreadable "x,9" changes the value before it to 0. Without it, the values would be "5 2 2 2 2 2".
     [InlineData(9, " 5,1 ;x,9;;2, 1", "0 2 2 2 2 2")]
     // Without a count, "5" is unreadable too. There is no value before it to change.
     [InlineData(9, "5;3,2", "3 3 3 3 3 3")]

@@ -71,8 +71,8 @@ public sealed class UIParticlesFlyElement : UiComponent
 
     /// <summary>Lets coins fly from a point of the window, and waits until they have landed.</summary>
     /// <param name="onAttractedParticle">
-    /// Called for each coin that lands, with the number of coins left, their total, and the share that is left. All three leave out
-    /// the last coin: of ten coins, the first gives 8, 9 and 8/9, the ninth 0, 9 and 0, and the tenth -1, 9 and -1/9.
+    /// Called for each coin that lands, with the number of coins left, their total, and the share that is left. The last coin isn't
+    /// counted: when it lands, -1 coins are left.
     /// </param>
     public async Task FlyAsync(int count, Vector2 launchPoint, Action<int, int, float>? onAttractedParticle)
     {
@@ -117,7 +117,7 @@ public sealed class UIParticlesFlyElement : UiComponent
         // Coins that are still flying have already counted up a part of the gain.
         if (_particlesLeft <= 0)
             _counter.ShowGain(0);
-        // For the last coin, the share is above 1. ShowGain limits it.
+        // When the last coin lands, the share left is negative. ShowGain limits the gain to the whole.
         FlyAsync(CoinsOfPurchase, Source?.Rect.Middle ?? Display.Size / 2, (_, _, shareLeft) => _counter.ShowGain(1 - shareLeft)).Forget();
     }
 

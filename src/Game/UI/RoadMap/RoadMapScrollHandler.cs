@@ -37,7 +37,7 @@ public sealed class RoadMapScrollHandler : UiComponent
 
     void OnScrollTo(float share)
     {
-        // The list can be dragged beyond its ends. At the lower one, the first level stays chosen.
+        // The list can be dragged beyond its ends. Positions below the lower one aren't reported.
         if (share < 0)
             return;
         share = MathF.Min(share, 1);

@@ -46,6 +46,7 @@ partial class WinScreen
     /// <summary>The glare that passes over the stars.</summary>
     readonly ClipPlayer _starsAnim;
 
+    /// <summary>The hidden places for widgets of other features. <see cref="GetContainer"/> makes them visible.</summary>
     readonly UiComponent[] _widgetContainers;
 
     public WinScreen()

@@ -103,7 +103,8 @@ public partial class PurchaseService
         PutActiveBeforeOlder(productId);
         AskForUnconfirmed(isAnswered =>
         {
-            if (FindAwaiting(productId, AwaitingPurchaseStatus.Active) >= 0)
+            var isCompleted = FindAwaiting(productId, AwaitingPurchaseStatus.Active) < 0;
+            if (!isCompleted)
                 OnPurchaseFailed(info, isAnswered ? error : new(PKBillingErrorType.NoInternet, error.Message));
         });
     }

@@ -166,7 +166,7 @@ public sealed class BoardTests : IDisposable
         Assert.Equal([true, false, false, false], _game.Board.Revedo.Select(arrow => arrow.Collected));
         Assert.Equal([false, true, false, false], _game.Board.Revedo.Select(arrow => arrow.Clicked));
         Assert.Equal("FF7F00FF", _game.Board.Revedo[2].color.ToHex());
-        // B is blocked, but its first tap has counted for the block too.
+        // The block opens after 3 arrows. It has counted A, and also the first tap on B, so it needs one more.
         Assert.Equal(1, _game.Features.EnumerateViews().Cast<ILevelFeatureViewCollector>().Single().Collect(0).ParseData<BlockFeatureData>().CurrentValue);
 
         _game.Tap("B");

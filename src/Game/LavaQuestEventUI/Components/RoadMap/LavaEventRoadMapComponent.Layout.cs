@@ -115,6 +115,7 @@ partial class LavaEventRoadMapComponent : UiComponent
     static StepViewComponent NewStep(UiComponent ahead, UiComponent done, Text? number)
     {
         UIElement future = NewLook(ahead), passed = NewLook(done);
+        // The golden stone is larger, and covers the usual one.
         var current = NewLook(new Stone { State = StoneState.Current, Place = Place.Centre(CurrentScale * Stone.Size) });
         UiComponent playerLanding = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) };
         UiComponent othersLanding = new Area { Place = Place.Centre(290, 50, y: -25) };

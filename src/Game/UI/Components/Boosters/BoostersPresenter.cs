@@ -136,16 +136,16 @@ public sealed class BoostersPresenter
     void EndUse(BoosterButton button, CancellationTokenSource use)
     {
         _runningUses--;
-        // A cancelled magnet still pulls its arrows in. If the next use has begun meanwhile, that one resets the bar when it ends.
+        // A cancelled use can end after the next one has begun, as a magnet still pulls arrows in. The next one then resets the bar.
         var hasNextBegun = _currentUsingCancellation != null && _currentUsingCancellation != use;
         if (_isDisposed || hasNextBegun)
             return;
         if (NeedsTarget(button.BoosterType))
             EndSelection(button);
         _gameScreen.HideBoosterDescription();
+        CancelAndClear();
         if (_runningUses == 0)
             SetIdle();
-        CancelAndClear();
     }
 
     static void SetIdle()

@@ -63,6 +63,7 @@ public sealed class HammerController : Component, IHammerController
         // Read now, as the colour is no longer available once the view is gone.
         var color = _vuzuroVoriviveru.GetArrowColor(arrow);
         var cell = FindClosest(arrow.Tiles, Transform.PointToLocal(_hitOnField));
+        // The hammer and the effect of its hit are drawn one cell further up the board than their position.
         var position = new Vector3(cell.X, 0, cell.Y) - BoardHammer.StruckCell;
         var hammer = App.Current.Catalogue.Make(visuals.Hammer.Key, Object);
         hammer.Transform.LocalPosition = position;

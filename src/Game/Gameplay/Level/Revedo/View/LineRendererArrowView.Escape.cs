@@ -105,6 +105,7 @@ public sealed partial class LineRendererArrowView
             var hasReachedBlade = CutAtBlade(next, EscapeLength);
             if (hasReachedBlade)
                 HideHead();
+            // The tail leaves one cell for each cell that the arrow has flown.
             for (var index = (int)flown; index < (int)next; index++)
                 LeaveCell(path, index);
             flown = next;

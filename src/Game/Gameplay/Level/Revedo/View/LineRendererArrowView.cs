@@ -52,6 +52,7 @@ public sealed partial class LineRendererArrowView : MovingArrowView
         UpdateHeadTransform();
     }
 
+    // A line can be cut anywhere, so it only needs the distance to the blade.
     public override bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null) =>
         _lineRendererArrowPath.UpdateVisibility(distanceBetween);
 
