@@ -45,6 +45,7 @@ public sealed class VerticalOutlineTip : ArrowTip
         // Lays the outline flat: its y axis then points away from the body, and its z axis down. The roll turns it in its own plane.
         var plane = ahead * Maths.FromEuler(new(RightAngle, 0, 0)) * roll;
         var toBottom = Vector3.Transform(Vector3.UnitZ, plane) * (height / 2);
+        var (top, bottom) = (position - toBottom, position + toBottom);
         var color = colorMode == VerticalOutlineTipColorMode.OutlineColor ? outline.color : inputColor;
         _sweep.Begin(arrowRenderers, outline, colorMode switch
         {
@@ -52,10 +53,10 @@ public sealed class VerticalOutlineTip : ArrowTip
             VerticalOutlineTipColorMode.ColorPerPoint => OutlineColoring.PerPoint,
             _ => OutlineColoring.Whole,
         });
-        _sweep.AddRing(position - toBottom, plane, normalRotation: plane, new(width, length), travelled: 0, color);
-        _sweep.AddRing(position + toBottom, plane, normalRotation: plane, new(width, length), travelled: height, color);
+        _sweep.AddRing(top, plane, normalRotation: plane, new(width, length), travelled: 0, color);
+        _sweep.AddRing(bottom, plane, normalRotation: plane, new(width, length), travelled: height, color);
         _sweep.Join();
-        outline.backFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, position - toBottom, plane, new(width, length, height));
-        outline.frontFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, position + toBottom, plane, new(width, length, height));
+        outline.backFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, top, plane, new(width, length, height));
+        outline.frontFaceMeshes.AddTo(arrowRenderers, _sweep.LastColor, bottom, plane, new(width, length, height));
     }
 }

@@ -41,9 +41,14 @@ static class DrawnLevel
     static List<int> Follow(Cell head, Dictionary<Cell, char> cells, int width)
     {
         var body = char.ToLowerInvariant(cells[head]);
-        var tiles = new List<Cell> { head };
-        while (Steps.Select(step => tiles[^1] + step).Where(next => cells.GetValueOrDefault(next) == body && !tiles.Contains(next)).ToArray() is [var next, ..])
-            tiles.Add(next);
+        var tiles = new List<Cell>();
+        Cell? next = head;
+        while (next is { } tile)
+        {
+            tiles.Add(tile);
+            Cell[] continuations = [.. Steps.Select(step => tile + step).Where(cell => cells.GetValueOrDefault(cell) == body && !tiles.Contains(cell))];
+            next = continuations.Length > 0 ? continuations[0] : null;
+        }
         return [.. tiles.Select(tile => SaveUtility.TileToIdx(tile, width))];
     }
 

@@ -66,8 +66,15 @@ public sealed class Maker(PlannedLevel plan)
     /// <summary>Weakens blocks that need more arrows than can leave before them.</summary>
     static void WeakenBlocks(LevelDto level)
     {
-        while (new Puzzle(level).Solve().Leaving is var leaving && level.LevelFeatureData.FindIndex(block => block.GetCount() > leaving) is var lasting and >= 0)
-            level.LevelFeatureData[lasting] = level.LevelFeatureData[lasting].WithCount(leaving);
+        while (true)
+        {
+            var leaving = new Puzzle(level).Solve().Leaving;
+            var tooStrong = level.LevelFeatureData.FindIndex(block => block.GetCount() > leaving);
+            if (tooStrong < 0)
+                return;
+            // More arrows may leave once this block can disappear.
+            level.LevelFeatureData[tooStrong] = level.LevelFeatureData[tooStrong].WithCount(leaving);
+        }
     }
 
     static int SeedOf(string text) => Encoding.ASCII.GetBytes(text).Aggregate(17, static (seed, letter) => unchecked(seed * 31 + letter));

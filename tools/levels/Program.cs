@@ -61,7 +61,7 @@ void MakeAll()
 static void Print(PlannedLevel plan, Review review, Trial trial, int limit)
 {
     var puzzle = review.Puzzle;
-    Console.Write($"{plan.Name,-12}{plan.Board,-22}{puzzle.Lines.Length,7}{puzzle.Difficulty,12:0.00}{puzzle.FreeAtFirst,6}{puzzle.Solve().Queue,7}{trial.Seconds,9:0}{limit,7}");
+    Console.Write($"{plan.Name,-12}{plan.Board,-22}{puzzle.Lines.Length,7}{puzzle.Difficulty,12:0.00}{puzzle.FreeAtFirst,6}{puzzle.Solve().Rounds,7}{trial.Seconds,9:0}{limit,7}");
     Console.WriteLine($"{trial.AttentiveWins(limit),18:0%}{trial.HastyWins(limit),7:0%}{trial.NewcomerWins(limit),5:0%}{trial.BlindWins(limit),7:0%}");
     foreach (var fault in review.Faults)
         Console.WriteLine($"    {fault}");

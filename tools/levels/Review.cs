@@ -11,8 +11,10 @@ public sealed class Review
 {
     const double ToleratedFreeGap = 0.06, ToleratedDifficultyGap = 0.4;
 
-    /// <summary>The minimum number of rounds that a level takes to solve. Fewer would need no thought.</summary>
-    const int ShortestQueue = 3;
+    /// <summary>
+    /// The minimum number of rounds in which the arrows leave. With fewer, no arrow waits for one that waits itself.
+    /// </summary>
+    const int MinRounds = 3;
 
     /// <summary>The number of simulated games from which a share of wins is computed.</summary>
     const int Games = 100;
@@ -106,8 +108,9 @@ public sealed class Review
 
     void CheckArrows()
     {
-        if (Puzzle.Solve().Leaving is var leaving && leaving < Puzzle.Lines.Length)
-            Add(1000, $"{Puzzle.Lines.Length - leaving} arrows can't leave");
+        var stuck = Puzzle.Lines.Length - Puzzle.Solve().Leaving;
+        if (stuck > 0)
+            Add(1000, $"{stuck} arrows can't leave");
         var tooShort = _level.Revedo!.Count(static arrow => arrow.Indices!.Count < ArrowLayer.ShortestArrow);
         // Coloured shapes have small parts in which only short arrows fit.
         if (tooShort > Math.Ceiling(Puzzle.Lines.Length * (_plan.Shape.HasColours ? 0.1 : 0.05)))
@@ -128,11 +131,15 @@ public sealed class Review
             Add(1 + 5 * FreeGap, $"{Puzzle.ShareFree:0%} of its arrows are free at first, not {_plan.Free:0%}");
         if (DifficultyGap > ToleratedDifficultyGap)
             Add(0.5 + DifficultyGap, $"its difficulty is {Puzzle.Difficulty:0.00}, not {_plan.Difficulty:0.00}");
-        if (Puzzle.Solve().Queue < ShortestQueue)
+        if (Puzzle.Solve().Rounds < MinRounds)
             Add(3, "no arrow waits for one that waits itself");
-        var random = new SeededRandom(1);
-        if (_plan.LoseCondition == LoseConditionType.Steps && ShareOfWins(() => Player.TapBlindly(Puzzle, random).Mistakes) is var wins and > MaxBlindWins)
-            Add(1 + 3 * wins, $"blind taps win {wins:0%} of the games");
+        if (_plan.LoseCondition == LoseConditionType.Steps)
+        {
+            var random = new SeededRandom(1);
+            var blindWins = ShareOfWins(() => Player.TapBlindly(Puzzle, random).Mistakes);
+            if (blindWins > MaxBlindWins)
+                Add(1 + 3 * blindWins, $"blind taps win {blindWins:0%} of the games");
+        }
 
         var covered = _level.Revedo!.Sum(static arrow => arrow.Indices!.Count) + _level.LevelFeatureData.Count;
         var holes = Enumerable.Range(0, _level.XSize * _level.YSize).Count(cell => _plan.Shape[cell] != Shape.Empty) - covered;
@@ -160,8 +167,11 @@ public sealed class Review
     void CheckFeatures()
     {
         foreach (var feature in _level.LevelFeatureData)
-            if (Puzzle.CountUsers(feature) is var users and < 2)
+        {
+            var users = Puzzle.CountUsers(feature);
+            if (users < 2)
                 Add(4 * (2 - users), $"its {feature.FeatureType} at cell {feature.Index} matters to {users} arrows");
+        }
 
         LevelFeatureDto[] helpers = [.. _level.LevelFeatureData.Where(static feature => !feature.IsBlock())];
         if (helpers.Length > 0 && !Puzzle.Needs(helpers))

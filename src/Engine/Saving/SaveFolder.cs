@@ -55,8 +55,8 @@ public sealed class SaveFolder : ISaveFolder
     public void Dispose() => _lock?.Dispose();
 
     /// <summary>
-    /// Opens the lock file, which keeps a second game from starting. If another user created it, it can only be opened for
-    /// reading; that locks it as well, also against a game that they are running.
+    /// Opens the lock file, which keeps a second game from starting. A file that another user has created can only be opened for
+    /// reading. This locks it too, so even the games of two users can't share the folder.
     /// </summary>
     static FileStream Lock(string file)
     {

@@ -22,15 +22,16 @@ public sealed class Limiter
     const int MaxChannels = 8;
 
     /// <summary>
-    /// A ring buffer of two blocks: the one that is played now, and the next. Each new sample replaces the one just played.
+    /// A ring buffer of two blocks. While the third block arrives, the first is played and the second waits: each arriving sample
+    /// replaces the one just played.
     /// </summary>
-    readonly float[] _waiting = new float[2 * BlockSize * MaxChannels];
+    readonly float[] _delayed = new float[2 * BlockSize * MaxChannels];
 
-    /// <summary>The index of the next sample in the ring buffer.</summary>
-    int _next;
+    /// <summary>The index in the ring buffer of the sample that is played next.</summary>
+    int _index;
 
-    /// <summary>The highest amplitudes of the block that is arriving, and of the one before it, which is played next.</summary>
-    float _arrivingPeak, _nextPeak;
+    /// <summary>The highest amplitudes of the block that is arriving, and of the one that waits.</summary>
+    float _arrivingPeak, _waitingPeak;
 
     /// <summary>The gains at the start and at the end of the block that is played now.</summary>
     float _startGain = 1, _endGain = 1;
@@ -40,27 +41,27 @@ public sealed class Limiter
     {
         for (; mix.Length >= channels; mix = mix[channels..])
         {
-            var gain = _startGain + (_endGain - _startGain) * (_next % BlockSize) / BlockSize;
-            var waiting = _waiting.AsSpan(_next * MaxChannels, channels);
+            var gain = _startGain + (_endGain - _startGain) * (_index % BlockSize) / BlockSize;
+            var delayed = _delayed.AsSpan(_index * MaxChannels, channels);
             for (var i = 0; i < channels; i++)
             {
                 _arrivingPeak = Math.Max(_arrivingPeak, Math.Abs(mix[i]));
-                (mix[i], waiting[i]) = (waiting[i] * gain, mix[i]);
+                (mix[i], delayed[i]) = (delayed[i] * gain, mix[i]);
             }
-            _next = (_next + 1) % (2 * BlockSize);
-            if (_next % BlockSize == 0)
+            _index = (_index + 1) % (2 * BlockSize);
+            if (_index % BlockSize == 0)
                 ChooseGain();
         }
     }
 
     /// <summary>
-    /// Chooses the gain at the end of the next block to play. It is low enough for that block and for the one that has just arrived,
-    /// which is played after it.
+    /// Chooses the gain at the end of the block that has waited and is played now. It is low enough for that block and for the one
+    /// that has just arrived, which is played after it.
     /// </summary>
     void ChooseGain()
     {
-        var safeGain = Ceiling / Math.Max(Ceiling, Math.Max(_nextPeak, _arrivingPeak));
+        var safeGain = Ceiling / Math.Max(Ceiling, Math.Max(_waitingPeak, _arrivingPeak));
         (_startGain, _endGain) = (_endGain, Math.Min(_endGain + Rise, safeGain));
-        (_nextPeak, _arrivingPeak) = (_arrivingPeak, 0);
+        (_waitingPeak, _arrivingPeak) = (_arrivingPeak, 0);
     }
 }

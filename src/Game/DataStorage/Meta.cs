@@ -93,5 +93,5 @@ public sealed class Meta
     public bool HasSavedLevel => SavedLevel.Value.Length > 0;
 
     /// <summary>Whether the saved level is a different one from the level selected on the road map.</summary>
-    public bool HasOtherSavedLevel => HasSavedLevel && LevelInProgress.Value is var level and not 0 && level != RoadMapData.ViewLevel;
+    public bool HasOtherSavedLevel => HasSavedLevel && LevelInProgress.Value != 0 && LevelInProgress.Value != RoadMapData.ViewLevel;
 }

@@ -23,10 +23,7 @@ static class LavaEventScreens
         ShowLoseScreen: () => ShowAsync(ScreenNames.LavaEventLoseScreen).Forget(),
         ShowWinScreen: () => ShowAsync(ScreenNames.LavaEventWinScreen).Forget());
 
-    /// <summary>
-    /// Opens a screen and waits until it is closed. If none of the quest's screens is open then, the next level needn't wait any
-    /// longer, even after an error. A screen that leads to another one opens it in the call that closes the first.
-    /// </summary>
+    /// <summary>Opens a screen, and lets the next level start once all screens of the quest are closed.</summary>
     static async Task ShowAsync(string screenName)
     {
         try
@@ -37,7 +34,10 @@ static class LavaEventScreens
         {
             Log.Error(error, screenName);
         }
-        if (!Array.Exists(All, ServiceLocator.UI.IsShown))
+        // A screen that leads to another one has opened it by now.
+        var isAnotherOpen = Array.Exists(All, ServiceLocator.UI.IsShown);
+        // The next level waits while this is true, so it must become false even after an error.
+        if (!isAnotherOpen)
             ServiceLocator.LavaEventUI.SetShowProgress(false);
     }
 }

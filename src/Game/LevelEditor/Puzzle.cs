@@ -105,6 +105,6 @@ public sealed class Puzzle
     public readonly record struct Blocker(int Arrow, int Distance);
 
     /// <param name="Leaving">The number of arrows that leave.</param>
-    /// <param name="Queue">The number of rounds in which they leave.</param>
-    public readonly record struct Solution(int Leaving, int Queue);
+    /// <param name="Rounds">The number of rounds in which they leave.</param>
+    public readonly record struct Solution(int Leaving, int Rounds);
 }

@@ -13,13 +13,16 @@ public sealed class WidgetButton : Button
 
     const float IconSize = 100, ValueHeight = 50, ValueBelow = 26, ValueTextSize = 30;
 
+    /// <summary>The usual surface of the pill.</summary>
+    public static readonly Surface PillMaterial = Surface.Inverted;
+
     static readonly Surface Material = Surface.Raised with { Color = new(Theme.Raised.Dark, Theme.Surface.Light) };
 
     public WidgetButton(string icon)
     {
         Picture = new Icon(icon, IconSize);
         Value = new Heading { FontSize = ValueTextSize };
-        Pill = new Pill { Material = Surface.Inverted, Place = Place.Bottom(-ValueBelow, Pill.FittingWidth, ValueHeight), Children = [Value] };
+        Pill = new Pill { Material = PillMaterial, Place = Place.Bottom(-ValueBelow, Pill.FittingWidth, ValueHeight), Children = [Value] };
         Add(new Face { Children = [Picture, Alert] }, Pill);
     }
 

@@ -136,8 +136,9 @@ public abstract class StoreScreenBaseController : BaseScreen
             foreach (var block in column)
             {
                 block.Rect.AnchoredPosition = new(start.X + column.Key * ColumnStep, y);
-                // The spacing shrinks together with a block that disappears.
-                y -= block.Rect.Height + MathF.Min(spacing, block.Rect.Height);
+                // At most the block's own height: so a block that shrinks to nothing takes its spacing with it.
+                var spacingBelow = MathF.Min(spacing, block.Rect.Height);
+                y -= block.Rect.Height + spacingBelow;
             }
         }
         return start.Y - height;

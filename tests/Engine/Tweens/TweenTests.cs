@@ -79,15 +79,15 @@ public sealed class TweenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(LinkKind.EndWhenDestroyed, "disable", 10)]
-    [InlineData(LinkKind.EndWhenDestroyed, "destroy", 5)]
-    [InlineData(LinkKind.EndWhenDisabled, "disable", 5)]
-    [InlineData(LinkKind.EndWhenDisabled, "disable and enable", 5)]
-    [InlineData(LinkKind.EndWhenDisabled, "disable parent and enable", 5)]
+    [InlineData(LinkKind.EndWhenDestroyed, "disable", 10, "complete", "ended")]
+    [InlineData(LinkKind.EndWhenDestroyed, "destroy", 5, "ended")]
+    [InlineData(LinkKind.EndWhenDisabled, "disable", 5, "ended")]
+    [InlineData(LinkKind.EndWhenDisabled, "disable and enable", 5, "ended")]
+    [InlineData(LinkKind.EndWhenDisabled, "disable parent and enable", 5, "ended")]
     [InlineData(LinkKind.PauseWhileDisabled, "disable", 5)]
-    [InlineData(LinkKind.PauseWhileDisabled, "disable and enable", 10)]
-    [InlineData(LinkKind.PauseWhileDisabled, "destroy", 5)]
-    public void ATweenFollowsTheObjectThatItIsLinkedTo(LinkKind kind, string fate, float expected)
+    [InlineData(LinkKind.PauseWhileDisabled, "disable and enable", 10, "complete", "ended")]
+    [InlineData(LinkKind.PauseWhileDisabled, "destroy", 5, "ended")]
+    public void ATweenFollowsTheObjectThatItIsLinkedTo(LinkKind kind, string fate, float expected, params string[] calls)
     {
         var parent = _game.App.World.Add(new SceneObject());
         var scene = parent.Add(new SceneObject());
@@ -102,9 +102,8 @@ public sealed class TweenTests : IDisposable
             switched.Active = true;
         _game.Step(0.5f);
         Assert.Equal(expected, _value);
-        var isPaused = kind == LinkKind.PauseWhileDisabled && fate == "disable";
-        Assert.Equal(isPaused ? [] : expected == 10 ? ["complete", "ended"] : ["ended"], _calls);
-        Assert.Equal(_calls.Count > 0, tween.IsOver);
+        Assert.Equal(calls, _calls);
+        Assert.Equal(calls.Contains("ended"), tween.IsOver);
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class ElementTests : IDisposable
         Press(buttons[0]);
         Write("egg");
         Press(buttons[1]);
-        // Replacing the list must not count as selecting an option.
+        // The filter hides the owl, but it stays selected until another option is picked.
         Write("r", Controls<InputField>()[1]);
         Press(buttons[2]);
         PickSecond(lists[2]);

@@ -89,20 +89,21 @@ public sealed class ComebackTests : IDisposable
     /// game can return to, in the order of play. A "!" marks an arrow that was tapped while it was blocked.
     /// </summary>
     [Theory]
-    [InlineData("won",
+    [InlineData("won", "FEDCB", "A",
         "level 7, arrows A, moves 1, stars 3, gold 300, hearts 4, streak 1, losses 0",              // before the last move
         "level 8, arrows AB, moves 2, stars 3, gold 320, hearts 4, streak 2, losses 0")]            // on the next level
-    [InlineData("lost",
+    // A to D are blocked at first, so tapping them wastes moves that the level needs.
+    [InlineData("lost", "ABCDF", "E",
         "level 7, arrows A!B!C!D!E, moves 1, stars 1, gold 300, hearts 4, streak 1, losses 0",      // before the last move; blocked taps cost stars
         "level 7, arrows ABCDEF, moves 6, stars 3, gold 300, hearts 3, streak 0, losses 1")]        // at the next attempt
-    [InlineData("revived",
+    [InlineData("revived", "ABCDF", "E",
         "level 7, arrows A!B!C!D!E, moves 1, stars 1, gold 300, hearts 4, streak 1, losses 0",      // before the last move
         "level 7, arrows ABCDEF, moves 6, stars 3, gold 300, hearts 3, streak 0, losses 1",         // lost, while a revive is offered
         "level 7, arrows A!B!C!D!, moves 2, stars 3, gold 200, hearts 4, streak 1, losses 0")]      // revived for 100 gold
-    public void AKilledGameLeavesConsistentData(string end, params string[] expected)
+    public void AKilledGameLeavesConsistentData(string end, string taps, string lastTap, params string[] expected)
     {
         var found = new List<string>();
-        foreach (var store in PlayTo(end))
+        foreach (var store in PlayTo(end, taps, lastTap))
         {
             CopyStore(store);
             using var game = Begin("copy", "Steps", 0);
@@ -191,9 +192,9 @@ public sealed class ComebackTests : IDisposable
     }
 
     /// <summary>
-    /// Plays from the last moves of a level until the next one starts, and returns each version of the file that was on the disk.
+    /// Plays a level until the next one starts. Returns each version of the file that was on the disk from before the last tap on.
     /// </summary>
-    List<byte[]> PlayTo(string end)
+    List<byte[]> PlayTo(string end, string taps, string lastTap)
     {
         var stores = new List<byte[]>();
         using var game = Begin("game", "Steps", 0);
@@ -201,11 +202,10 @@ public sealed class ComebackTests : IDisposable
         Meta.HeartsAmount.Value = Hearts;
         Streak.AddOneWinStreak();
         Meta.ProfileStatistics.AddOneWinStreak();
-        // A to D are blocked at first, so tapping them wastes the moves that the level needs.
-        PlayedGame.Tap(end == "won" ? "FEDCB" : "ABCDF");
+        PlayedGame.Tap(taps);
         game.Driver.App.World.Add(new Recorder(Path.Combine(game.Driver.SaveFolder, "store"), stores));
         game.Driver.Step();
-        PlayedGame.Tap(end == "won" ? "A" : "E");
+        PlayedGame.Tap(lastTap);
         game.Driver.Run(3);
         switch (end)
         {

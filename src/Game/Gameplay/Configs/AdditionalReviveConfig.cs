@@ -19,7 +19,7 @@ public sealed class AdditionalReviveConfig : ConfigWithJson<AdditionalReviveConf
     };
 
     public ViewVariants GetReviveVariant(LoseConditionType type, int reviveCount) =>
-        GetAdditionalData(type)?.ReviveVariants.At(reviveCount) ?? default;
+        GetAdditionalData(type)?.ReviveVariants.AtOrLast(reviveCount) ?? default;
 
     /// <summary>
     /// Returns the price in gold. Earlier revives that are configured as <see cref="ViewVariants.OnlyAd"/> don't raise it.
@@ -29,7 +29,7 @@ public sealed class AdditionalReviveConfig : ConfigWithJson<AdditionalReviveConf
         if (GetAdditionalData(type) is not { } item)
             return 0;
         var paidOtherwise = item.ReviveVariants.Take(reviveCount).Count(variant => variant == ViewVariants.OnlyAd);
-        return item.RevivePrices.At(reviveCount - paidOtherwise);
+        return item.RevivePrices.AtOrLast(reviveCount - paidOtherwise);
     }
 
     /// <summary>Returns how many revives one level allows; -1 for no limit.</summary>

@@ -10,10 +10,12 @@ namespace Gameplay.Configs;
 /// <summary>The colours of the board, and the colours of the user interface that change with the theme.</summary>
 public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
 {
-    /// <summary>The earlier colours of the dark theme by direction, which the start configuration can switch back on.</summary>
+    /// <summary>
+    /// The earlier version of <see cref="DarkRandomColors"/>, which the start configuration can switch back on.
+    /// </summary>
     public required DirectionColor[] OldDarkDirectionColors { get; set; }
 
-    /// <summary>The colours for arrows of the type <see cref="ColorType.Random"/>, by direction.</summary>
+    /// <summary>The colours of arrows with the type <see cref="ColorType.Random"/>, by direction. An arrow's length picks one.</summary>
     public required DirectionColor[] DarkRandomColors { get; set; }
 
     /// <inheritdoc cref="DarkRandomColors"/>

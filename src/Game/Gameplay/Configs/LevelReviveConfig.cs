@@ -14,10 +14,10 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
 
     public bool CanUseRevive(int reviveCount) => reviveCount < Config.CountRevives || Config.CountRevives == WithoutLimit;
 
-    public ViewVariants GetReviveVariant(int reviveCount) => Config.ReviveVariants.At(reviveCount);
+    public ViewVariants GetReviveVariant(int reviveCount) => Config.ReviveVariants.AtOrLast(reviveCount);
 
     /// <summary>Returns the price of the next revive after this many in the level, in gold.</summary>
-    public int GetRevivePrice(int reviveCount) => Config.RevivePrices.At(reviveCount);
+    public int GetRevivePrice(int reviveCount) => Config.RevivePrices.AtOrLast(reviveCount);
 
     /// <summary>Returns what a revive adds to this limit.</summary>
     public ExtraValue GetExtraValue(LoseConditionType type) => type switch

@@ -10,7 +10,7 @@ namespace Gameplay.LevelFeature;
 /// <summary>Shakes a blade when an arrow comes, and lets sparks fly from it.</summary>
 public sealed class BladeFeatureAnimation : Component, IFeatureShakeAnimation
 {
-    /// <summary>The widest swing of the blade's rotation, in degrees for each cell of its widest movement.</summary>
+    /// <summary>How far the blade turns while it shakes: by 0.4 degrees if it swings by half a cell.</summary>
     const float DegreesPerCell = 0.8f;
 
     public required Transform AnimationRoot { get; init; }

@@ -17,8 +17,11 @@ public static class UnsavedProgress
     public static bool MayQuit()
     {
         while (Save() is { } failure)
-            if (Ask(failure) is var answer and not TryAgain)
+        {
+            var answer = Ask(failure);
+            if (answer != TryAgain)
                 return answer == CloseAnyway;
+        }
         return true;
     }
 

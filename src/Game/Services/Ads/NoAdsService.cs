@@ -29,10 +29,13 @@ public static class NoAdsService
     static NoAdsOfferConfig Config => Data.Configs.NoAdsOfferConfig;
     static int Level => Data.Meta.CurrentLevel.Value;
 
+    /// <summary>Whether the removal of advertisements can be offered to the player at the moment.</summary>
+    static bool CanOffer => !DisableShowNoAds();
+
     /// <summary>Shows the offer at the start of the game, at most once per run.</summary>
     public static void ShowNoAdsStart(Action finished)
     {
-        var isDue = !DisableShowNoAds() && Config.ShowNoAdsInStart && StartShowed.Value == null;
+        var isDue = CanOffer && Config.ShowNoAdsInStart && StartShowed.Value == null;
         if (isDue)
         {
             StartShowed.Value = new();
@@ -44,7 +47,7 @@ public static class NoAdsService
     /// <summary>Shows the offer after a certain number of advertisements. Call this whenever one has closed.</summary>
     public static void ShowNoAdsAfterInter(Action finished)
     {
-        var isCounted = !DisableShowNoAds() && Config.StepInterShowNoAds != Never;
+        var isCounted = CanOffer && Config.StepInterShowNoAds != Never;
         if (isCounted)
             Ads.CountShowInter.Value++;
         var isDue = isCounted && Ads.CountShowInter.Value >= Config.StepInterShowNoAds;
@@ -56,13 +59,13 @@ public static class NoAdsService
     /// <summary>Shows the offer after a certain number of levels. Call this whenever a level was loaded.</summary>
     public static void ShowNoAdsAfterLoadLevel(Action finished)
     {
-        var isDue = !DisableShowNoAds() && Config.StepLevelShowNoAds != Never && Level - Ads.LastLevelShowInter.Value >= Config.StepLevelShowNoAds;
+        var isDue = CanOffer && Config.StepLevelShowNoAds != Never && Level - Ads.LastLevelShowInter.Value >= Config.StepLevelShowNoAds;
         if (isDue)
             Ads.LastLevelShowInter.Value = Level;
         Offer(isDue, finished).Forget();
     }
 
-    /// <summary>Returns whether the player gets no offers to remove advertisements at the moment.</summary>
+    /// <summary>Returns true if the removal of advertisements can't be offered to the player at the moment.</summary>
     public static bool DisableShowNoAds() =>
         ServiceLocator.PelkoKit.IsPremium() || !Config.IsDueAt(Level) || !Ads.RewardedState.NoAdOffersEnabled.Value;
 

@@ -21,9 +21,10 @@ public sealed class CollectRiruvuElement(float delayBetweenRiruvu) : ISequenceEl
                 board.MoveToEnd(arrow);
             arrow.CallOnInteraction(path);
             // Without the frame, a delay of 0 would tap a blocked arrow endlessly within one frame.
-            if (await Wait.Frame(cancellationToken).Quietly() || await Wait.Seconds(delayBetweenRiruvu, cancellationToken).Quietly())
+            var isCancelled = await Wait.Frame(cancellationToken).Quietly() || await Wait.Seconds(delayBetweenRiruvu, cancellationToken).Quietly();
+            if (isCancelled)
             {
-                // Cancelled, perhaps while the arrow is still moving.
+                // The arrow may still be moving.
                 (board.GetView(arrow) as IMovingPoolItem)?.Interrupt();
                 break;
             }

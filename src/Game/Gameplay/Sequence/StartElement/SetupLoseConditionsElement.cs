@@ -11,7 +11,10 @@ public sealed class SetupLoseConditionsElement : InstantElement
     protected override void Run(Dictionary<string, object?> context)
     {
         var score = ServiceLocator.Score;
-        score?.Reset(Data.Meta.HasSavedLevel ? Data.Meta.RemainingLevelScore.Value : 0);
+        if (Data.Meta.HasSavedLevel)
+            score?.Reset(Data.Meta.RemainingLevelScore.Value);
+        else
+            score?.Reset();
 
         var level = LevelService.GetCurrentLevelData();
         // Stars exist only with a road map. They can't be the level's limit if they are its score.

@@ -73,8 +73,10 @@ public sealed partial class LavaEventRoadMapComponent
     protected override void OnLateFrame()
     {
         FillView();
-        // There is no haze over the lower end of the road, unless the camera has zoomed in.
-        _haze.Lower = MathF.Min(LavaHaze.Height, _scrollRectController.DistanceToLowerEnd + (_camera.Transform.LocalScale.X - 1) * LavaHaze.Height);
+        // The haze covers the edge below which the road continues, so there is none at the road's lower end. When the camera zooms in,
+        // that end leaves the view, and the haze grows with the zoom.
+        var hazeOfZoom = (_camera.Transform.LocalScale.X - 1) * LavaHaze.Height;
+        _haze.Lower = MathF.Min(LavaHaze.Height, _scrollRectController.DistanceToLowerEnd + hazeOfZoom);
     }
 
     void ScrollToCurrentStep()

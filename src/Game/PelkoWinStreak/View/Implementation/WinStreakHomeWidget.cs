@@ -22,6 +22,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
 
     public WinStreakHomeWidget()
     {
+        var golden = ButtonColors.Of(ColorStyleType.Normal).Surface;
         _increase = Object.Add(new ClipPlayer
         {
             Clips =
@@ -29,9 +30,8 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
                 new Clip("Increase", HopSeconds)
                     .Place(_widget.Picture.Transform, (0, default), (0.15f, new(0, HopHeight, 0)), (0.3f, default))
                     .Scale(_widget.Pill.Transform, (0, 1), (0.15f, GrownScale), (HopSeconds, 1))
-                    // The pill is golden while the button hops.
-                    .Call(0, () => _widget.Pill.Style = ColorStyleType.Normal)
-                    .Call(HopSeconds, () => _widget.Pill.Material = Surface.Inverted),
+                    .Call(0, () => _widget.Pill.Material = golden)
+                    .Call(HopSeconds, () => _widget.Pill.Material = WidgetButton.PillMaterial),
             ],
         });
         Add(_widget, _newRecordLabel, new Area { Place = Place.Top(0, 0, 0), Children = [_increaseEffect] });

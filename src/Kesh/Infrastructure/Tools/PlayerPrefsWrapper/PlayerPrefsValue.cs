@@ -55,9 +55,13 @@ public abstract class PlayerPrefsValue<T> : PlayerPrefsBase
     /// <summary>Raised after a change was stored.</summary>
     public event Action<T>? OnChanged;
 
-    /// <summary>The current value. A list or dictionary can be changed in place, and is then stored by the next save.</summary>
+    /// <summary>
+    /// The cached value, the same as <see cref="Value"/>. A list or dictionary can be changed in place;
+    /// <see cref="PlayerPrefsBase.ForceSave"/> then stores it.
+    /// </summary>
     public T RealtimeValue { get; protected set; }
 
+    /// <summary>The current value. Setting a different one stores it and raises <see cref="OnChanged"/>.</summary>
     public T Value
     {
         get => RealtimeValue;

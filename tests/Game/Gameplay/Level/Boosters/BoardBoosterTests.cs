@@ -69,8 +69,8 @@ public sealed class BoardBoosterTests : IDisposable
     {
         _game.Play("aaA");
         _game.Driver.Run(0.1f);
-        ServiceLocator.BoosterHammer!.CanActivate(default).Forget();
-        ServiceLocator.BoosterHammer.SetArrowClicked(_game.Board.Revedo[0], _game.Dots.CellToWorldCenter(new(x, 0)) + new Vector3(offset, 0, 0));
+        new HammerBoosterController().TryUse(default).SuccessTask.Forget();
+        ServiceLocator.BoosterHammer!.SetArrowClicked(_game.Board.Revedo[0], _game.Dots.CellToWorldCenter(new(x, 0)) + new Vector3(offset, 0, 0));
         _game.Driver.Run(0.1f);
         var hammer = _game.Driver.App.World.Find<BoardHammer>()!;
         Assert.Equal(new(x, 0, 0), hammer.Transform.LocalPosition + BoardHammer.StruckCell);

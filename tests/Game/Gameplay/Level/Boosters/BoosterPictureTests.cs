@@ -59,10 +59,11 @@ public class BoosterPictureTests
         ServiceLocator.BoosterGuideLines.Clear();
 
         Build();
-        ServiceLocator.BoosterHammer!.CanActivate(default).Forget();
+        // The hammer waits for the tap on an arrow, which comes below.
+        new HammerBoosterController().TryUse(default).SuccessTask.Forget();
         // The arrow with this letter in the drawing: the arrows are in alphabetical order.
         var arrow = ServiceLocator.VuzuroVoriviveru.Revedo['W' - 'A'];
-        ServiceLocator.BoosterHammer.SetArrowClicked(arrow, ServiceLocator.DotsController.CellToWorldCenter(arrow.Tiles[5]));
+        ServiceLocator.BoosterHammer!.SetArrowClicked(arrow, ServiceLocator.DotsController.CellToWorldCenter(arrow.Tiles[5]));
         Shoot("hammer", 0.15f, 0.25f, 0.12f, 0.12f, 0.08f, 0.15f, 0.4f);
 
         Build();

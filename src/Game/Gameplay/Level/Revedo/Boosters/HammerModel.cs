@@ -22,6 +22,7 @@ sealed class HammerModel : Component
     /// <param name="hitSeconds">The time from enabling the hammer to its hit.</param>
     public HammerModel(float hitSeconds = DefaultHitSeconds)
     {
+        // The arm turns about the end of the grip. When it isn't turned, the face is at the origin.
         var arm = Object.Add(new SceneObject("Arm")).Transform;
         arm.LocalPosition = Grip - Face;
         var picture = new SpriteRenderer { Picture = Pictures.Icon("hammer"), SortingOrder = BoardLayers.Effect + 1 };

@@ -5,8 +5,8 @@ using Engine.Tweens;
 namespace Gameplay.Level.Revedo.UI;
 
 /// <summary>
-/// Shows that a mistake has shortened a time bar: a copy of the bar as it was before flies off, with all that is empty now
-/// highlighted. The game itself shows the time as a number and doesn't use this.
+/// Shows that a mistake has shortened a time bar: a copy of the longer bar flies off, with a highlight over the part that is empty
+/// now. The game itself shows the time as a number and doesn't use this.
 /// </summary>
 public sealed class LostTimeProgressBarEffect : UiComponent
 {
