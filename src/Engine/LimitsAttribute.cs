@@ -13,9 +13,11 @@ public sealed class LimitsAttribute(double min, double max = double.PositiveInfi
     public bool Allow(object? value) => value switch
     {
         IEnumerable list => list.Cast<object?>().All(Allow),
-        IConvertible number => Convert.ToDouble(number, CultureInfo.InvariantCulture) is var size && size >= min && size <= max,
+        IConvertible number => IsWithin(Convert.ToDouble(number, CultureInfo.InvariantCulture)),
         _ => true,
     };
 
     public override string ToString() => double.IsFinite(max) ? $"from {min:0.##} to {max:0.##}" : $"at least {min:0.##}";
+
+    bool IsWithin(double number) => number >= min && number <= max;
 }

@@ -96,8 +96,12 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
         return true;
     }
 
-    // A locked path ends at the obstacle, so its length is the distance to it.
-    bool SeemsFree(Arrow arrow) => ArrowPathBuilder.Build(arrow) is var path && (!path.Locked || path.Length > Sight);
+    bool SeemsFree(Arrow arrow)
+    {
+        var path = ArrowPathBuilder.Build(arrow);
+        // A locked path ends at the obstacle, so its length is the distance to it.
+        return !path.Locked || path.Length > Sight;
+    }
 
     bool PressButton()
     {

@@ -32,8 +32,12 @@ public sealed class Maker(PlannedLevel plan)
                 TurnOne(level);
             var review = Review.Of(plan, level);
             // Computing the unfairness takes long, so it is skipped for boards that are already worse.
-            if (review.Cost < leastCost && review.Cost + review.Unfairness is var cost && cost < leastCost)
-                (best, leastCost) = (level, cost);
+            if (review.Cost < leastCost)
+            {
+                var cost = review.Cost + review.Unfairness;
+                if (cost < leastCost)
+                    (best, leastCost) = (level, cost);
+            }
             // Harder boards have fewer arrows that are free at the start.
             var step = 0.12 * _random.NextShare();
             hardness = Math.Clamp(hardness + (review.Puzzle.ShareFree > plan.Free ? step : -step), 0, 1);

@@ -34,8 +34,11 @@ public static class Fonts
         var letters = text.EnumerateRunes().Where(static letter => !IsInvisible(letter)).Distinct().ToArray();
         var scale = Array.Exists(letters, Alphabets.IsEastAsian) ? EastAsianScale : 1;
         foreach (var family in FamiliesFor(letters))
-            if (LoadFace(family, weight) is var face && HasAll(face, letters))
+        {
+            var face = LoadFace(family, weight);
+            if (HasAll(face, letters))
                 return new(face, scale);
+        }
         var preferred = LoadFace(FamiliesFor(letters).First(), weight);
         Log.Warning($"The game's fonts lack {string.Join(' ', letters.Where(letter => !HasAll(preferred, [letter])))} of \"{text}\"");
         return new(FindSystemFace(letters, weight) ?? preferred, scale);

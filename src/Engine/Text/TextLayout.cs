@@ -95,8 +95,11 @@ public sealed class TextLayout
             scales = [minScale];
         }
         foreach (var scale in scales)
-            if (Wrapped(text, room.Width, scale) is var wrapped && wrapped.FitsInto(room))
+        {
+            var wrapped = Wrapped(text, room.Width, scale);
+            if (wrapped.FitsInto(room))
                 return wrapped.Evened(text);
+        }
         return new(Typesetter.LayOut(text, _style, room.Width / minScale, room.MaxLines(_style, minScale)), _style, minScale) { IsCutOff = true };
     }
 

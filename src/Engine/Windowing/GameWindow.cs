@@ -92,7 +92,8 @@ public sealed unsafe class GameWindow : IDisposable
         while (!_ended && _app.Failure == null)
         {
             // After App.ReplaceWith, another game continues in this window.
-            if (_app.Next() is var next && next != _app)
+            var next = _app.Next();
+            if (next != _app)
             {
                 _place = new(next);
                 Connect(next);

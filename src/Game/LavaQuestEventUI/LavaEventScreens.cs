@@ -36,7 +36,7 @@ static class LavaEventScreens
         }
         // A screen that leads to another one has opened it by now.
         var isAnotherOpen = Array.Exists(All, ServiceLocator.UI.IsShown);
-        // The next level waits while this is true, so it must become false even after an error.
+        // The next level waits until IsShowProgress is false, so this must be reached even after an error.
         if (!isAnotherOpen)
             ServiceLocator.LavaEventUI.SetShowProgress(false);
     }

@@ -31,7 +31,8 @@ public sealed class PurchaseProcessorTests : IDisposable
         var incomes = new List<(int Amount, int GoldBefore)>();
         LocalPublisher.Current.Events.Written += line =>
         {
-            if (JObject.Parse(line) is var report && (string?)report["event"] == "soft_income")
+            var report = JObject.Parse(line);
+            if ((string?)report["event"] == "soft_income")
                 incomes.Add(((int)report["amount"]!, (int)report["total"]!));
         };
         Data.Meta.GoldAmount.Value = 50;

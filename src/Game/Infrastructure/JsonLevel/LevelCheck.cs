@@ -50,8 +50,12 @@ sealed class LevelCheck(LevelDto level)
         Occupy(tile, _featureCells, name);
         if (feature.FeatureType is LevelFeatureType.Block or LevelFeatureType.Pipe && feature.FeatureData is not JObject)
             throw Fault($"{name} has no data");
-        if (feature.FeatureType == LevelFeatureType.Block && feature.ParseData<BlockFeatureData>() is var block && block.CurrentValue > block.Value)
-            throw Fault($"{name} is a block that takes {block.CurrentValue} of {block.Value} arrows");
+        if (feature.FeatureType == LevelFeatureType.Block)
+        {
+            var block = feature.ParseData<BlockFeatureData>();
+            if (block.CurrentValue > block.Value)
+                throw Fault($"{name} is a block that takes {block.CurrentValue} of {block.Value} arrows");
+        }
         if (feature.FeatureType != LevelFeatureType.Pipe)
             return;
         var type = feature.ParseData<PipeFeatureData>().RotationType;

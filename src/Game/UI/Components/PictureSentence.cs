@@ -59,7 +59,11 @@ sealed partial class PictureSentence : UiComponent
     }
 
     /// <summary>Returns null if the text is too wide for one line of this size.</summary>
-    Row[]? OneLine(string text, float size) => NewLine(text, size) is var line && line.PreferredSize.X <= Rect.Width ? [line] : null;
+    Row[]? OneLine(string text, float size)
+    {
+        var line = NewLine(text, size);
+        return line.PreferredSize.X <= Rect.Width ? [line] : null;
+    }
 
     /// <summary>Breaks the text where both lines are closest in length.</summary>
     static Row[] TwoLines(string text, float size) =>
