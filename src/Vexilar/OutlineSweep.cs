@@ -10,7 +10,10 @@ enum OutlineColoring { Whole, PerEdge, PerPoint }
 /// Extrudes an outline: each call of <see cref="AddRing"/> adds the outline's points at a place of the path, and
 /// <see cref="Join"/> connects the last two of these rings.
 /// </summary>
-/// <param name="isTip">Whether a tip is extruded, whose texture keeps its size where the outline is scaled. On bodies, it is stretched.</param>
+/// <param name="isTip">
+/// Whether a tip is extruded. Its texture keeps its size where the outline is scaled, and begins at the negated x of each edge's
+/// first point. On a body, the texture is stretched, and begins at 0.
+/// </param>
 sealed class OutlineSweep(bool isTip = false)
 {
     /// <summary>The number of a ring's points in each of the arrow's meshes.</summary>
@@ -44,9 +47,7 @@ sealed class OutlineSweep(bool isTip = false)
         foreach (var edge in _edges)
         {
             var mesh = _arrowRenderers[edge.meshIndex].arrowMesh;
-            var edgeStart = scale.X * edge.points[0].position.X;
-            // A tip's texture begins at the opposite position: at x = -1 for an edge that begins at x = 1.
-            var textureX = isTip ? -edgeStart : 0;
+            var textureX = isTip ? -(scale.X * edge.points[0].position.X) : 0;
             for (var i = 0; i < edge.points.Count; i++)
             {
                 var point = edge.points[i];

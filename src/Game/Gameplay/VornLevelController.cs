@@ -74,7 +74,7 @@ public sealed partial class VornLevelController : LevelController
         (GameSequenceTags.LevelController, this),
         (GameSequenceTags.LevelResult, CreateLevelResult(GameMode.Win)));
 
-    protected override void OnBroken() => StartAgainWhenAsked().Forget();
+    protected override void OnLevelStartFailed() => StartAgainWhenAsked().Forget();
 
     async Task StartAgainWhenAsked()
     {

@@ -4,7 +4,7 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>A feature with its rules, but without a picture.</summary>
+/// <summary>A feature on an <see cref="InvisibleBoard"/>, which plays a level without drawing it.</summary>
 class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature
 {
     /// <summary>How many more arrows must leave or bump until the block disappears; null for features that never do.</summary>

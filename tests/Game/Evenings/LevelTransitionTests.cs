@@ -60,8 +60,8 @@ public sealed class LevelTransitionTests : IDisposable
     public void ClicksMeantForArrowsBuyNothingOnTheLoseScreen()
     {
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [200]}""");
-        // The arrows block each other, and there is one move fewer than arrows: a single one.
-        _game.SetLevels("\"Value\": -1", "aABb");
+        // Two arrows that block each other, with one move instead of two.
+        _game.SetLevels(extraMoves: -1, "aABb");
         _game.Play();
         PlayedGame.Tap("A");
         var (gold, offset) = (Data.Meta.GoldAmount.Value, 30);

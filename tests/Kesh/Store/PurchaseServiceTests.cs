@@ -110,11 +110,11 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Empty(_store.Errors);
     }
 
-    /// <summary>Opens the store while the first prices are being loaded.</summary>
     [Fact]
-    public void ALatePaymentIsProcessedOnce()
+    public void APaymentIsProcessedOnceEvenIfPricesWereRequestedTwice()
     {
         Shop.Conduct = Conduct.Slow;
+        // The game requests the prices when it starts, and again when the player opens the store before they have arrived.
         _store.Reopen();
         _store.Store.UpdateStoreProducts();
         var ready = 0;

@@ -87,8 +87,7 @@ public sealed class StoreStateTests : IDisposable
     public void APlacementShowsItsItemsInTurn(string shown, params double[] hours)
     {
         // The placement's time starts when it is first requested.
-        if (hours.Length == 1)
-            _store.Store.GetStorePlacements();
+        _store.Store.GetStorePlacements();
         var seen = "";
         foreach (var passed in hours)
         {

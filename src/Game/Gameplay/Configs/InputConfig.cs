@@ -9,7 +9,7 @@ public sealed class InputConfig : ConfigWithJson<InputConfig.Data>
     public float PickRadiusWorld => Config.PickRadiusWorld;
 
     /// <summary>
-    /// The distance in cells by which the ray of a tap extends beyond the board. It thus also hits arrows that lie slightly lower.
+    /// The distance by which the ray of a tap continues behind the board's plane, in cells, to also hit arrows slightly behind it.
     /// </summary>
     public float ExtraRaypadCells => Config.ExtraRaypadCells;
 

@@ -63,7 +63,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     {
         var config = Data.Configs.Input;
         _candidates.Clear();
-        // The ray ends some cells beyond the board, so that it doesn't miss an arrow that lies slightly lower.
+        // The ray continues behind the board's plane, so that it doesn't miss an arrow that lies slightly behind it.
         AddViewOf(HitTest.Ray(ray, distance + Math.Max(dotsController.CellSize, 0) * config.ExtraRaypadCells, LayerMask));
         HitTest.Sphere(point, config.PickRadiusWorld, _touched, LayerMask);
         foreach (var collider in _touched)

@@ -14,7 +14,7 @@ namespace Kesh.Store.Ui;
 /// <summary>A card that shows its rewards, with animations for appearing, disappearing and being bought.</summary>
 public abstract class StoreCardController(PillButton purchaseButton) : StoreCardBaseController(purchaseButton)
 {
-    const float AppearSeconds = 0.3f, BadgeSides = 19;
+    const float AppearSeconds = 0.3f, BadgePadding = 19;
 
     /// <summary>The curve with which cards appear. It overshoots so little that a wide card stays within the window.</summary>
     static readonly Motion Growing = Motion.Of("popupIn");
@@ -82,13 +82,14 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
     }
 
     /// <summary>
-    /// Creates a badge with a light that runs over its text. The long pause saves work: an idle store is redrawn only while the
-    /// light moves.
+    /// Creates a badge over which a light runs. The long pause saves work: an idle store is redrawn only while the light moves.
     /// </summary>
     static Tag NewBadge(string name)
     {
         var badge = new Tag { Name = name, Key = "Store." + name, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height) };
-        badge.Label.Add(new TextHighlighter { FlyDuration = 0.8f, PauseDuration = 7, Place = Place.Fill(left: -BadgeSides, right: -BadgeSides) });
+        // The light is a child of the text, but also covers the padding around it.
+        var wholeBadge = Place.Fill(left: -BadgePadding, right: -BadgePadding);
+        badge.Label.Add(new TextHighlighter { FlyDuration = 0.8f, PauseDuration = 7, Place = wholeBadge });
         return badge;
     }
 

@@ -33,13 +33,6 @@ sealed partial class PictureSentence : UiComponent
     [GeneratedRegex(@"\[(?<picture>.+?)\]|[^\[]*[^\[\s]")]
     private static partial Regex Parts { get; }
 
-    /// <summary>
-    /// Matches the spaces where the line may break: not behind a picture, and only before an even number of asterisks, which means
-    /// not between emphasised words.
-    /// </summary>
-    [GeneratedRegex(@"(?<!\]) (?=[^*]*(\*[^*]*\*[^*]*)*$)")]
-    private static partial Regex Gaps { get; }
-
     /// <inheritdoc cref="Look.Text.Say"/>
     public void Say(string key, params object[] values) => _text.Say(key, values);
 
@@ -67,8 +60,24 @@ sealed partial class PictureSentence : UiComponent
 
     /// <summary>Breaks the text where both lines are closest in length.</summary>
     static Row[] TwoLines(string text, float size) =>
-        Gaps.Matches(text).Select(gap => new[] { NewLine(text[..gap.Index], size), NewLine(text[(gap.Index + 1)..], size) })
+        FindBreaks(text).Select(space => new[] { NewLine(text[..space], size), NewLine(text[(space + 1)..], size) })
             .MinBy(static halves => halves.Max(static half => half.PreferredSize.X)) ?? [NewLine(text, size)];
+
+    /// <summary>
+    /// Returns the indices of the spaces where the line may break: not behind a picture, and not between emphasised words.
+    /// </summary>
+    static IEnumerable<int> FindBreaks(string text)
+    {
+        var isEmphasised = false;
+        for (var i = 0; i < text.Length; i++)
+        {
+            var isBehindPicture = i > 0 && text[i - 1] == ']';
+            if (text[i] == '*')
+                isEmphasised = !isEmphasised;
+            else if (text[i] == ' ' && !isEmphasised && !isBehindPicture)
+                yield return i;
+        }
+    }
 
     static Row NewLine(string text, float size) => new() { Spacing = Spacing, Children = [.. Parts.Matches(text).Select(part => NewPart(part, size))] };
 

@@ -21,8 +21,8 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     /// </summary>
     const float AboveLastLevel = LevelHeight / 2 + Spacing + RoadMapService.FutureBlocksCount * RoadMapService.SizeOtherElement;
 
-    /// <summary>The scroll offset that showed the stage's last level in the middle before the height of the view changed.</summary>
-    float _offsetBefore;
+    /// <summary>The scroll offset of the stage's last level at the previous <see cref="Arrange"/>.</summary>
+    float _lastLevelOffsetBefore;
 
     public Vector2 PreferredSize
     {
@@ -39,18 +39,16 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
     float SoftEdge => Object.Parent!.Get<ScrollView>()!.SoftEdge;
 
     /// <summary>
-    /// The space above the uppermost element. The last level can only be scrolled to the middle of the view if the column extends
-    /// half a view above it. In a view 2600 high, that is 1300: the elements above the level have 1100, and this space adds 200.
+    /// The height that the column lacks above the last level to scroll that to the middle of the view. In a view 2600 high, half a
+    /// view is 1300, and the elements above the level have 1100, so 200 are missing. In a low view, this is negative.
     /// </summary>
-    float Top
-    {
-        get
-        {
-            var missing = HalfView - AboveLastLevel;
-            // In a low view, nothing is missing. The space then only keeps the uppermost element out of the soft edge.
-            return missing >= 0 ? missing : SoftEdge;
-        }
-    }
+    float MissingHeight => HalfView - AboveLastLevel;
+
+    /// <summary>
+    /// The space above the uppermost element: the missing height, or if none is missing, enough to keep the element out of the soft
+    /// edge.
+    /// </summary>
+    float Top => MissingHeight >= 0 ? MissingHeight : SoftEdge;
 
     /// <summary>The space below the lowest level. While a gate opens, the levels of the previous stage are in it.</summary>
     float Bottom => MathF.Max(0, HalfView - LevelHeight / 2) + (Object.Find<RoadMapFakeLevels>()?.Room ?? 0);
@@ -61,11 +59,11 @@ public sealed class RoadMapColumn : LayoutGroup, IPreferredSize
 
     protected override void Arrange()
     {
-        // When the height of the view changes, the last level needs another scroll offset to be in the middle. The difference is the
-        // same for all levels, so scrolling by it keeps any level there.
-        var offset = Top + (AboveLastLevel - HalfView);
-        Rect.AnchoredPosition += new Vector2(0, offset - _offsetBefore);
-        _offsetBefore = offset;
+        // This scroll offset shows the last level in the middle of the view. When the height of the view changes, the offsets of all
+        // levels change by as much, so scrolling by the difference keeps any level in the middle.
+        var lastLevelOffset = Top - MissingHeight;
+        Rect.AnchoredPosition += new Vector2(0, lastLevelOffset - _lastLevelOffsetBefore);
+        _lastLevelOffsetBefore = lastLevelOffset;
 
         var lowestMiddle = Bottom + LevelHeight / 2;
         if (Object.Find<RoadMapProgressLine>() is { } line)

@@ -6,9 +6,9 @@ using Engine.Tweens;
 namespace UI.RoadMap;
 
 /// <summary>
-/// The part of the road map below the first level of a stage whose gate is still closed: players can already play the levels above
-/// it. It contains the gate, and while that opens, also the last levels of the previous stage. The origin is the middle of the first
-/// level.
+/// The part of the road map below the player's stage, as long as the gate there is closed. Players can play on above a closed gate.
+/// This part shows the gate, and while that opens, also the last levels of the previous stage, which can't be clicked. Its origin is
+/// the middle of the first level above it.
 /// </summary>
 public sealed class RoadMapFakeLevels : UiComponent
 {

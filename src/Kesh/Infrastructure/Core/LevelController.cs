@@ -60,14 +60,14 @@ public abstract class LevelController : Component
     {
         foreach (var (key, value) in context)
             sequence.AddToContext(key, value);
-        sequence.Broken += OnBroken;
+        sequence.Broken += OnLevelStartFailed;
         sequence.Start();
     }
 
     protected virtual void OnWin() => Run(GetWinSequence(), (GameSequenceTags.LevelController, this));
 
     /// <summary>Called when a vital step has failed, so that no level can start.</summary>
-    protected virtual void OnBroken() { }
+    protected virtual void OnLevelStartFailed() { }
 
     void OnGameplayReady(IGameplayController gameplayController)
     {

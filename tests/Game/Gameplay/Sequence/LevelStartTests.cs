@@ -141,8 +141,9 @@ public sealed class LevelStartTests : IDisposable
     }
 
     [Fact]
-    public void ATutorialIsShownUntilItIsCompleted()
+    public void TheFirstTutorialIsShownUntilTwoArrowsHaveLeft()
     {
+        // No levels are drawn, so this is the game's own first level.
         Data.Debug.DisableTutorial.Value = false;
         _game.Play();
         Data.Gameplay.Core.ExitGame(restart: true);

@@ -54,7 +54,8 @@ public sealed class UILineRendererTests : IDisposable
         using (var shot = _game.Shot())
         {
             shot.Save("line");
-            // The line goes from (100, 300) to (300, 300). It extends by half of its thickness in all directions.
+            // The points count from the element's lower left corner, which is at (100, 300) in the picture. The line extends by
+            // half of its thickness around them.
             Assert.Equal(new SKRectI(80, 280, 320, 320), shot.Ink());
             // Its ends are round, so it leaves out the corners.
             Assert.Equal(SKColors.Black, shot.At(82, 282));

@@ -34,8 +34,8 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     ILevelColorTheme? _colorTheme;
 
     /// <summary>
-    /// The number of arrows that have been collected since the level was opened or resumed. It is 0 in a level that has just been
-    /// resumed, even if some of its arrows are already <see cref="Arrow.Collected"/>.
+    /// The number of arrows that have left since the level was opened or resumed. Those that had left before it was resumed aren't
+    /// counted, so <see cref="RiruvuLeft"/> still includes them.
     /// </summary>
     int _farmed;
 

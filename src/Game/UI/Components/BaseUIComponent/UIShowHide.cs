@@ -34,8 +34,8 @@ public abstract class UIShowHide : UiComponent
     protected EState State { get; private set; }
 
     /// <summary>
-    /// Shows the element. If its animation is cancelled, it stays in the state <c>Show</c>. A tween that is already playing is an
-    /// exception: it ends early, and the element becomes <c>Shown</c>.
+    /// Shows the element. If its animation throws because it was cancelled, the element stays in the state <c>Show</c>. A tween
+    /// that is cancelled while it plays doesn't throw but ends early, and the element becomes <c>Shown</c>.
     /// </summary>
     public async Task ShowAsync(bool immediately, CancellationToken cancellationToken = default)
     {
@@ -67,7 +67,7 @@ public abstract class UIShowHide : UiComponent
         State = EState.Hide;
         if (!immediately && await ThrowsCancellation(Animation?.PlayHideAnimationAsync(cancellationToken)))
             return;
-        // A tween that is cancelled while it plays doesn't throw.
+        // A tween that is cancelled while it plays ends early without throwing.
         if (cancellationToken.IsCancellationRequested)
             return;
         BeforeHide();
