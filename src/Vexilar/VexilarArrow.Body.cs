@@ -166,17 +166,25 @@ public sealed partial class VexilarArrow
         foreach (var item in bodyRenderers)
             patternLength += item.length;
         var offset = displacement % patternLength;
-        _bodyIndex = 0;
-        while (offset >= Item.length)
+        var cutLength = MathF.Abs(offset);
+        if (offset < 0)
         {
-            offset -= Item.length;
-            _bodyIndex = (_bodyIndex + 1) % bodyRenderers.Count;
+            _bodyIndex = bodyRenderers.Count - 1;
+            while (cutLength > Item.length)
+            {
+                cutLength -= Item.length;
+                _bodyIndex = (_bodyIndex + bodyRenderers.Count - 1) % bodyRenderers.Count;
+            }
         }
-        while (offset < 0)
+        else
         {
-            _bodyIndex = (_bodyIndex + bodyRenderers.Count - 1) % bodyRenderers.Count;
-            offset = Item.length >= -offset ? -offset : offset + Item.length;
+            _bodyIndex = 0;
+            while (cutLength >= Item.length)
+            {
+                cutLength -= Item.length;
+                _bodyIndex = (_bodyIndex + 1) % bodyRenderers.Count;
+            }
         }
-        _bodyChunkLength = Item.length - offset;
+        _bodyChunkLength = Item.length - cutLength;
     }
 }

@@ -6,6 +6,11 @@ public sealed class LimiterTests
 {
     const int Second = 48000;
 
+    /// <summary>
+    /// The largest changes of the gain between two samples. It falls quickly, but not in one step, and rises slowly.
+    /// </summary>
+    const float MaxFall = 0.01f, MaxRise = 0.00005f;
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -22,8 +27,11 @@ public sealed class LimiterTests
         for (var i = 0; i < mix.Length - delay; i++)
         {
             var gain = output[i + delay] / mix[i];
-            // The gain is the same for all channels. It falls quickly, but not in one step, and rises slowly.
-            Assert.InRange(gain - before, i % channels == 0 ? -0.01f : -0.00001f, 0.00005f);
+            var isSameMoment = i % channels != 0;
+            if (isSameMoment)
+                Assert.Equal(before, gain, tolerance: 0.00001f);
+            else
+                Assert.InRange(gain - before, -MaxFall, MaxRise);
             if (i / channels is < Second / 2 or > 3 * Second)
                 Assert.Equal(mix[i], output[i + delay]);
             before = gain;

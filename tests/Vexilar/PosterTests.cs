@@ -126,7 +126,12 @@ public class PosterTests
             static BezierSplinePoint Point(Vector3 at, Vector3 handle) =>
                 new() { position = ToScene(at), inTangent = ToScene(at - handle), outTangent = ToScene(at + handle) };
 
-            static Vector3 ToScene(Vector3 place) => Vector3.Transform(place with { Z = -place.Z }, Maths.FromEuler(CameraAngles));
+            static Vector3 ToScene(Vector3 place)
+            {
+                // The camera's z axis points away from the viewer.
+                var seenFromCamera = place with { Z = -place.Z };
+                return Vector3.Transform(seenFromCamera, Maths.FromEuler(CameraAngles));
+            }
         }
 
         public static OutlineBodyRenderer Tube(ArrowTip head)

@@ -52,9 +52,11 @@ sealed class DropdownList : UiComponent
     Place PlaceFor(float height)
     {
         var rect = _owner.Rect;
-        // The y axis points up, so Top is the lower edge of the dropdown, and Bottom the upper one.
-        var below = rect.Rect.Top - rect.FromWindow(default).Y - 2 * Gap;
-        var above = rect.FromWindow(Display.Size).Y - rect.Rect.Bottom - 2 * Gap;
+        // With y up, Top is the lower edge and Bottom the upper one.
+        var (lowerEdge, upperEdge) = (rect.Rect.Top, rect.Rect.Bottom);
+        var (windowBottom, windowTop) = (rect.FromWindow(default).Y, rect.FromWindow(Display.Size).Y);
+        var below = lowerEdge - windowBottom - 2 * Gap;
+        var above = windowTop - upperEdge - 2 * Gap;
         height = MathF.Min(height, MaxHeight);
         return height <= below || below >= above
             ? Place.TopBar(MathF.Min(height, below), rect.Height + Gap)

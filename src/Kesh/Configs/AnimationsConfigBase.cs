@@ -41,8 +41,8 @@ public sealed record FlyingResourceAnimationSettings
     public float TargetScale { get; init; } = 0.5f;
 
     /// <summary>
-    /// The curve by which a resource swings out of its straight path during <see cref="TotalDuration"/>; null for none. If the random
-    /// place is 30 to the left of the start, the value 1 shifts the resource by 30 to the left, and -1 by 30 to the right.
+    /// The offset of a resource from its straight path during <see cref="TotalDuration"/>, as a multiple of its first movement to the
+    /// random place; null for none.
     /// </summary>
     public Curve? ChildCurve { get; init; }
 }

@@ -6,10 +6,7 @@ namespace Kesh.Services;
 /// <summary>Provides instances of templates, and keeps returned ones for reuse, the latest first.</summary>
 public sealed class Pool : IService
 {
-    /// <summary>
-    /// The position of new instances, out of sight. Their components are enabled there when they get their parent, just before
-    /// they are placed.
-    /// </summary>
+    /// <summary>A position out of sight for new instances, as they are enabled before they are placed.</summary>
     static readonly Vector3 DefaultPosition = new(1000);
 
     /// <summary>The inactive parent of new instances, in which their components aren't enabled yet.</summary>

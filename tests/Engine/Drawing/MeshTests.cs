@@ -32,27 +32,35 @@ public class MeshTests
         // The cache needs more than 50 objects.
         for (var i = 0; i < 60; i++)
             stage.AddLine(Gold, new(-2.8f, 0, i * 0.01f), new(-2.7f, 0, i * 0.01f));
-        Fill(0);
+        Fill(upperEdge: 0);
         stage.DrawUntilCached();
-        Fill(1.5f);
+        Fill(upperEdge: 1.5f);
 
         using var shot = stage.Game.Shot();
         shot.Shows(Ground, -0.5f, -0.5f);
         shot.Shows(Blue, -0.5f, 1.2f);
         shot.Shows(Red, 0.5f, 1.2f);
-        // Only the pixel in which the two squares meet may have a mixed colour.
-        var (left, right) = (shot.At(250, 180), shot.At(350, 180));
-        for (var x = 250; x < 350; x++)
-            Assert.True(shot.At(x, 180) == left || shot.At(x, 180) == right || x == 300, $"A seam at {x}");
+        // In this row of pixels, only the one in which the squares meet may have a mixed colour.
+        const int Row = 180, Meeting = Window / 2;
+        var (blue, red) = (shot.At(Meeting - 50, Row), shot.At(Meeting + 50, Row));
+        for (var x = Meeting - 50; x < Meeting + 50; x++)
+            Assert.True(x == Meeting || shot.At(x, Row) == blue || shot.At(x, Row) == red, $"A seam at {x}");
 
-        void Fill(float z)
+        // Fills the mesh with a blue square on the left and a red one on the right.
+        void Fill(float upperEdge)
         {
-            // Two squares that meet within a pixel, where a seam would show. A third one covers the first, but is turned over,
-            // which makes it invisible.
-            var places = new Vector3[] { new(-1, 0, z - 1), new(-1, 0, z), new(0.003f, 0, z), new(0.003f, 0, z - 1) };
-            var step = new Vector3(1.003f, 0, 0);
-            SKColor[] colors = [.. Enumerable.Repeat(Blue.ToSkia(), 4), .. Enumerable.Repeat(Red.ToSkia(), 4), .. Enumerable.Repeat(Gold.ToSkia(), 4)];
-            mesh.Fill([.. places, .. places.Select(place => place + step), .. places], [0, 1, 2, 0, 2, 3, 4, 5, 6, 4, 6, 7, 8, 10, 9, 8, 11, 10], colors: colors);
+            // The squares meet inside a pixel, where a seam would show.
+            const float Middle = 0.003f;
+            Vector3[] left = Square(-1, Middle), right = Square(Middle, 1);
+            // A golden square covers the blue one, but is invisible, as it is turned over.
+            int[] triangles = [0, 1, 2, 0, 2, 3], turnedOver = [0, 2, 1, 0, 3, 2];
+            mesh.Fill(
+                [.. left, .. right, .. left],
+                [.. triangles, .. triangles.Select(static corner => corner + 4), .. turnedOver.Select(static corner => corner + 8)],
+                colors: [.. Enumerable.Repeat(Blue.ToSkia(), 4), .. Enumerable.Repeat(Red.ToSkia(), 4), .. Enumerable.Repeat(Gold.ToSkia(), 4)]);
+
+            Vector3[] Square(float from, float to) =>
+                [new(from, 0, upperEdge - 1), new(from, 0, upperEdge), new(to, 0, upperEdge), new(to, 0, upperEdge - 1)];
         }
     }
 

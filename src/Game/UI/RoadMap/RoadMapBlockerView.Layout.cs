@@ -9,10 +9,10 @@ namespace UI.RoadMap;
 partial class RoadMapBlockerView
 {
     /// <summary>
-    /// The distance from the middle between two levels up to the gate. It leaves room for the mark below the upper level and for
-    /// the ring around the lower one.
+    /// The position of the gate from the middle between two levels, with y down. It is slightly higher, which leaves room for the mark
+    /// below the upper level and for the ring around the lower one.
     /// </summary>
-    const float Rise = 12;
+    const float GateY = -12;
 
     readonly Gate _gate;
     readonly UiComponent _progressBackObject, _completedBackObject;
@@ -28,7 +28,7 @@ partial class RoadMapBlockerView
         // The gate's scale cancels that of the column, which is shown smaller.
         Add(_gate = new Gate
         {
-            Place = Place.Centre(Gate.Size, y: -Rise / RoadMapWidget.Scale),
+            Place = Place.Centre(Gate.Size, y: GateY / RoadMapWidget.Scale),
             Transform = { LocalScale = new(1 / RoadMapWidget.Scale) },
             With = [_fadeGroup],
         });

@@ -88,10 +88,13 @@ public sealed class LevelAnalyticsTests : IDisposable
         _game.Tap("B");
         ZoomFor(0.3f, seconds: 0.1f);
         Analytics.LogLevelCompleted();
-        // Zooms are reported as ten times the camera's, rounded down: 3, for 0.3 and 0.35, in both turns, and 2, for 0.25, in the
-        // first one only. The limits, 2.5 and 3.5, are rounded to even numbers.
         var extra = JObject.Parse((string)_reports[^1]["extra1"]!);
-        Assert.Equal("[3,2] [2,1] 2 4", $"{Text("zoom_levels")} {Text("moves_count")} {Text("zoom_min")} {Text("zoom_max")}");
+        // The camera's zooms are multiplied by ten and rounded down, so 0.3 and 0.35 are both reported as 3, and 0.25 as 2.
+        Assert.Equal("[3,2]", Text("zoom_levels"));
+        // The zoom 3 was used in both turns, and 2 only in the first.
+        Assert.Equal("[2,1]", Text("moves_count"));
+        // The limits, 2.5 and 3.5, are rounded to even numbers instead.
+        Assert.Equal(("2", "4"), (Text("zoom_min"), Text("zoom_max")));
         _game.Driver.Run(1);
         Assert.Empty(Data.Meta.Analytics.LevelZoomData);
 

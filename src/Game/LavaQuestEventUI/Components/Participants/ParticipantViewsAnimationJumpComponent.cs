@@ -112,16 +112,17 @@ public sealed class ParticipantViewsAnimationJumpComponent : ParticipantViewsAni
             onPlayerFinish(instanceId);
             return;
         }
+        // The container carries the bird through the air and into the lava. It raises OnFinished when the last ripple has
+        // disappeared, some time after this method has returned.
         var container = GetThrowOutInstanceContainer();
         container.SetupInstance(view);
         container.OnFinished += Finish;
-        if (await JumpAsync(container, point, power, duration, delay, token) && await container.PlayDrownAnimationAsync(token))
-            return;
-        // The jump or the sinking was cancelled, so the container won't raise OnFinished.
-        if (!container.IsGone())
+        var hasLanded = await JumpAsync(container, point, power, duration, delay, token);
+        var isSinking = hasLanded && await container.PlayDrownAnimationAsync(token);
+        var wasCancelled = !isSinking;
+        if (wasCancelled && !container.IsGone())
             Release();
 
-        // Runs when the last ripple has disappeared, some time after this method has returned.
         void Finish()
         {
             Release();

@@ -20,14 +20,14 @@ public sealed class RoadMapScrollRectController : Component
     float Range => MathF.Max(0, ScrollRect.Content.Rect.Height - Viewport.Height);
 
     /// <summary>Scrolls an item to the middle of the view at once, or as near to it as the ends of the road allow.</summary>
-    public void ScrollToItem(RectTransform item) => ScrollRect.Position = GetPositionOf(item.Middle, above: 0);
+    public void ScrollToItem(RectTransform item) => ScrollRect.Position = GetPositionOf(item.Middle, belowMiddle: 0);
 
     /// <summary>Scrolls an item at once to the lower end of the view, so that their lower edges meet.</summary>
     public void ScrollToItemFromUp(RectTransform item)
     {
         // With y up, Top is the lower edge.
         var lowerEdge = item.PointToWorld(new(item.Rect.MidX, item.Rect.Top, 0));
-        ScrollRect.Position = GetPositionOf(new(lowerEdge.X, lowerEdge.Y), Viewport.Height / 2);
+        ScrollRect.Position = GetPositionOf(new(lowerEdge.X, lowerEdge.Y), belowMiddle: Viewport.Height / 2);
     }
 
     /// <summary>
@@ -36,7 +36,7 @@ public sealed class RoadMapScrollRectController : Component
     public async Task ScrollToItemAsync(RectTransform item, float duration, CancellationToken cancellationToken = default)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, DisableToken);
-        var (start, target) = (ScrollRect.Position, GetPositionOf(item.Middle, above: 0));
+        var (start, target) = (ScrollRect.Position, GetPositionOf(item.Middle, belowMiddle: 0));
         for (var elapsed = 0f; elapsed < duration && start != target && !end.IsCancellationRequested;)
         {
             elapsed += Time.Delta;
@@ -50,14 +50,14 @@ public sealed class RoadMapScrollRectController : Component
     public void LockScroll() => (InputsHandler.Interactable, InputsHandler.BlocksRays) = (false, false);
     public void UnlockScroll() => (InputsHandler.Interactable, InputsHandler.BlocksRays) = (true, true);
 
-    /// <summary>
-    /// Returns the scroll position at which the middle of the view is this far above a point, or that of the upper end if the road
-    /// can't be scrolled.
-    /// </summary>
-    float GetPositionOf(Vector2 point, float above)
+    /// <summary>Returns the scroll position that moves a point of the road to this distance below the middle of the view.</summary>
+    float GetPositionOf(Vector2 point, float belowMiddle)
     {
+        if (Range == 0)
+            return 1;
         // FromWindow measures from the pivot, which is in the middle of the view.
-        var pointAboveMiddle = Viewport.FromWindow(point).Y;
-        return Range > 0 ? Math.Clamp(ScrollRect.Position + (pointAboveMiddle + above) / Range, 0, 1) : 1;
+        var nowAboveMiddle = Viewport.FromWindow(point).Y;
+        var distanceToScrollUp = nowAboveMiddle + belowMiddle;
+        return Math.Clamp(ScrollRect.Position + distanceToScrollUp / Range, 0, 1);
     }
 }

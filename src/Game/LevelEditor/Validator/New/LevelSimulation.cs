@@ -136,8 +136,8 @@ public static class LevelSimulation
     }
 
     /// <summary>
-    /// Returns whether a pipe beside the arrow's way blocks it at this cell. An arrow can't pass in front of an opening, and stops one
-    /// cell before.
+    /// Returns whether an arrow is blocked because its next cell lies in front of the opening of a pipe beside its way. Such a pipe is
+    /// on a diagonal neighbour of the current cell.
     /// </summary>
     static bool IsBlockedByPipeCorner(Cell pos, Cell step, Dictionary<Cell, ILevelFeatureSim> features)
     {

@@ -148,17 +148,23 @@ public sealed class StoreStateModule
         if (!_storage.LastPurchaseTime.ContainsKey(item.ProductId))
             return;
         var purchase = GetPastTime(_storage.LastPurchaseTime, item.ProductId).Ticks;
-        var isFirstPurchase = !_storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown);
-        var startsCooldown = isFirstPurchase || purchase >= GetEnd(cooldown, item).Ticks;
+        if (!_storage.CooldownHistory.TryGetValue(item.ProductId, out var cooldown))
+        {
+            Start();
+            return;
+        }
+        // After the clock was set back, GetPastTime replaces the time of the last purchase, which is already counted.
+        var wasClockSetBack = purchase < cooldown.LastUpdateTime;
+        var isCooldownOver = purchase >= GetEnd(cooldown, item).Ticks;
         var isNewPurchase = purchase > cooldown.LastUpdateTime;
-        // The clock was set back, so GetPastTime has replaced the time of a purchase that is already counted.
-        var isCorrectedPurchase = purchase < cooldown.LastUpdateTime;
-        if (isCorrectedPurchase)
+        if (wasClockSetBack)
             Set(cooldown with { CooldownStartTime = Math.Min(cooldown.CooldownStartTime, purchase), LastUpdateTime = purchase });
-        else if (startsCooldown)
-            Set(new(CooldownStartTime: purchase, LastUpdateTime: purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
+        else if (isCooldownOver)
+            Start();
         else if (isNewPurchase)
             Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
+
+        void Start() => Set(new(CooldownStartTime: purchase, LastUpdateTime: purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
 
         void Set(CooldownItem value)
         {

@@ -66,16 +66,16 @@ public static class MeshArrow
     }
 
     /// <param name="ahead">1 if the shape points away from the arrow's body, -1 if it points towards it.</param>
+    /// <param name="length">The length of the path that the tip covers.</param>
     static VerticalOutlineTip MakeTip(Shape shape, float ahead, float length)
     {
+        const float WidthScale = 1, Height = 0;
         // The shapes of arrows point along x, and the outlines of tips along y.
         List<OutlineEdgePoint> points = [.. shape.Corners(CurveSteps).Select(corner => new OutlineEdgePoint { position = new Vector2(corner.Y, corner.X) * ahead })];
         points.Add(new(points[0]));
-        var outline = new Outline { edges = [new() { points = points }] };
-        var face = new MeshItem();
-        Outline.GenerateFaceMesh(face, outline, front: false);
-        // A tip without height needs no sides, only the face that the player sees, which is the back of the outline. Its size
-        // holds a factor for the outline's width, the height, and the length that the tip takes up of the path.
-        return new() { outline = new() { edges = [], backFaceMeshes = [face] }, size = new(1, 0, length) };
+        // A tip without height needs no sides. The player sees only the back of its outline, which is on top.
+        var top = new MeshItem();
+        Outline.GenerateFaceMesh(top, new Outline { edges = [new() { points = points }] }, front: false);
+        return new() { outline = new() { edges = [], backFaceMeshes = [top] }, size = new(WidthScale, Height, length) };
     }
 }

@@ -48,6 +48,9 @@ public sealed class SpriteArrowView : MovingArrowView
 
     public override void ReinitBody() => ReinitBody(hidden: 0);
 
+    /// <summary>
+    /// Hides the part on the blade; those beyond it aren't drawn at all. Returns whether any of the arrow is still visible.
+    /// </summary>
     public override bool UpdateArrowVisibility(float currentDistance, float targetDistance, float distanceBetween, Cell? bladePosition = null)
     {
         if (bladePosition is not { } blade)
@@ -132,7 +135,7 @@ public sealed class SpriteArrowView : MovingArrowView
                 MoveBeyond(path);
             if (step < path.Arrow.Tiles.Count)
                 ShowDot(path.Arrow, step);
-            var hasReachedBlade = CutAtBlade(step + 1, EscapeSteps);
+            var hasReachedBlade = CutAtBlade(distance: step + 1, total: EscapeSteps);
             if (hasReachedBlade)
             {
                 if (!hasShaken)

@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections.CollectionData;
 
 namespace Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
 
-/// <summary>The converters for the elements of separated collections, by element type.</summary>
+/// <summary>The converters for the elements of collections that are stored as texts with separators, by element type.</summary>
 public static class PlayerPrefsCollectionDatas
 {
     public static readonly IReadOnlyDictionary<Type, IPlayerPrefsCollectionData> TypeToCollectionData =
