@@ -54,7 +54,7 @@ public abstract partial class ArrowPath : Component
         }
     }
 
-    /// <summary>Converts the points of a <see cref="local"/> path from local space to world space.</summary>
+    /// <summary>Converts a <see cref="local"/> path to world space, despite the method's name.</summary>
     public virtual void ConvertToLocal()
     {
         if (!local)
@@ -97,7 +97,9 @@ public abstract partial class ArrowPath : Component
     /// <summary>Adds the last point, with the rotation of the one before.</summary>
     protected void AddLast(Vector3 point) => Add(point, direction: Vector3.Zero, up: default);
 
-    /// <summary>Converts the path, lifts it over obstacles and measures it. Call this after adding the last point.</summary>
+    /// <summary>
+    /// Converts the path to world space, lifts it over obstacles and measures it. Call this after adding the last point.
+    /// </summary>
     protected void Finish()
     {
         ConvertToLocal();

@@ -31,6 +31,7 @@ public sealed class OutlineTip : ArrowTip
     public override void GenerateTip(
         List<ArrowRenderer> arrowRenderers, BodyAndTipPathData tipData, bool tail, bool renderBackFace, SKColor inputColor, float inputRoll)
     {
+        // With a colour for each edge or point, only the faces that close the tip's ends have these two colours.
         var (startColor, endColor) = colorMode switch
         {
             OutlineTipColorMode.InputColor => (inputColor, inputColor),

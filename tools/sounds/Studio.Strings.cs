@@ -14,26 +14,26 @@ sealed partial class Studio
     /// <param name="place">The point at which the string is plucked, as a share of its length.</param>
     public Recording Pluck(double hz, double seconds, double ringSeconds, double brightness, double softness = 0.35, double place = 0.2)
     {
-        // The number of samples after which the wave repeats. The shape covers a whole number of them, the softening below delays the
-        // wave a little, and a filter adds the missing fraction. Without it, high notes would be out of tune.
+        // The number of samples after which the wave repeats: 72.7 for 440 Hz at a rate of 32,000. Without the fraction, high notes
+        // would be out of tune. So the shape is shorter, and two filters delay it by the rest: the softening, and then the tuning.
         var period = rate / hz;
-        // With a smaller fraction, the filter itself would ring.
-        const double MinFraction = 0.2;
-        var length = (int)(period - softness - MinFraction);
-        var fraction = period - softness - length;
-        var delayFactor = (1 - fraction) / (1 + fraction);
+        // With a smaller delay, the tuning filter itself would ring.
+        const double MinTuningDelay = 0.2;
+        var length = (int)(period - softness - MinTuningDelay);
+        var tuningDelay = period - softness - length;
+        var tuning = (1 - tuningDelay) / (1 + tuningDelay);
         var loss = Math.Pow(10, -3 / (hz * ringSeconds));
 
         var wave = PluckedShape(length, hz, brightness, place);
-        double lastValue = 0, lastSoftened = 0, delayed = 0;
+        double lastValue = 0, lastSoftened = 0, tuned = 0;
         return Recording.Of(rate, seconds, time =>
         {
             var at = (int)Math.Round(time * rate) % length;
             var value = wave[at];
             var softened = loss * ((1 - softness) * value + softness * lastValue);
-            delayed = delayFactor * (softened - delayed) + lastSoftened;
+            tuned = tuning * (softened - tuned) + lastSoftened;
             (lastValue, lastSoftened) = (value, softened);
-            wave[at] = delayed;
+            wave[at] = tuned;
             return value;
         }).Fade(0.0008, 0.02);
     }

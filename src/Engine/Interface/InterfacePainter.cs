@@ -60,7 +60,7 @@ sealed class InterfacePainter(CanvasStack canvases)
     void DrawTree(SceneObject sceneObject, SKRect visible, float alpha)
     {
         // Before the cover is reached, only the objects that contain it are entered. It hides the others.
-        if (_cover != null && !_cover.IsBelow(sceneObject))
+        if (_cover != null && !_cover.IsWithin(sceneObject))
             return;
         if (_cover == sceneObject)
             _cover = null;

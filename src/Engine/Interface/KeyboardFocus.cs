@@ -108,7 +108,7 @@ public sealed class KeyboardFocus : UiComponent
         App.Current.Pointer.KeyboardFocuses.Remove(this);
     }
 
-    bool CanFocus([NotNullWhen(true)] Control? control) => !control.IsGone() && control is { IsRunning: true, CanBeUsed: true } && control.Object.IsBelow(Object);
+    bool CanFocus([NotNullWhen(true)] Control? control) => !control.IsGone() && control is { IsRunning: true, CanBeUsed: true } && control.Object.IsWithin(Object);
 
     List<Control> FindControls()
     {

@@ -195,7 +195,7 @@ public sealed class PointerCalls
         Release();
         var hit = FindUppermost(Position);
         // Ends the editing before the press is reported, so that its handlers find the finished text.
-        if (Editing is { } field && hit?.IsBelow(field.Object) != true)
+        if (Editing is { } field && hit?.IsWithin(field.Object) != true)
             field.EndEditing();
         KeyboardFocuses.LastOrDefault()?.ContinueFrom(hit?.FindAbove<Control>());
         _toDrag = FindHandler<IDrag>(hit);

@@ -42,11 +42,9 @@ sealed class PressSeries
         var isAlwaysMeant = control is Button { TakesEnter: true };
         if (isAlwaysMeant || !_isRunning || pause > MaxPauseSeconds)
             (_first, _isRunning) = (target, true);
-        // A series can also begin at a control that has just appeared elsewhere. If the pointer gets there too quickly, the player
-        // can't have reacted to it.
-        var hasAppearedSinceUse = control?.ShownIn > _lastUseFrame;
-        var isTooFastToReact = pause < ReactionSeconds;
-        var isMeant = isAlwaysMeant || target == _first && !(hasAppearedSinceUse && isTooFastToReact);
+        // A press so soon after the last one can't be a reaction to a control that has appeared in the meantime.
+        var isTooEarly = control?.ShownIn > _lastUseFrame && pause < ReactionSeconds;
+        var isMeant = isAlwaysMeant || target == _first && !isTooEarly;
         if (isMeant && (target == null || control is { CanBeUsed: true }))
             NoteUse();
         return isMeant;

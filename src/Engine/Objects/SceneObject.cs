@@ -138,7 +138,7 @@ public sealed class SceneObject
     {
         if (parent == Parent || IsDestroyed)
             return;
-        if (parent is { IsDestroyed: true } || parent != null && parent.IsBelow(this))
+        if (parent is { IsDestroyed: true } || parent != null && parent.IsWithin(this))
             throw new InvalidOperationException($"\"{Path}\" can't become a child of \"{parent.Path}\"");
         var (position, rotation, scale) = keepPose ? (Transform.Position, Transform.Rotation, Transform.WorldScale) : default;
         var wasActive = IsActiveInTree;
@@ -233,7 +233,7 @@ public sealed class SceneObject
     }
 
     /// <summary>Whether this is the other object itself or one of its descendants.</summary>
-    public bool IsBelow(SceneObject other)
+    public bool IsWithin(SceneObject other)
     {
         for (var at = this; at != null; at = at.Parent)
             if (at == other)

@@ -30,6 +30,7 @@ public sealed class Meta
     /// <summary>The time of the first start, in UTC; unset until that start is complete.</summary>
     public PlayerPrefsDateTime FirstStartDate { get; } = new("Meta.FirstStartDate");
 
+    /// <summary>The time, in UTC, at which an advertisement was last watched at a placement with a waiting time.</summary>
     public PlayerPrefsDateTime LastRewardedShownTime { get; } = new("Meta.LastRewardedShownTime");
 
     public Ads Ads { get; } = new();

@@ -144,11 +144,12 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     {
         var (remaining, eliminated) = (model.GetRemainingParticipantIdsAtStep(step, includeUser: true), step.EliminatedParticipants);
         _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, immediately: !IsDetailed);
-        var allAreVisible = birds.Count == remaining.Count + eliminated.Count;
-        var hasReachedLastStep = model.Progress.Count == model.TotalViewStepsCount;
-        // A crowded step shows only some of its birds. Those with IsRemove sink at the first step that is animated, and no others at
-        // the following ones. At the end of the road, however, the visible birds must be the real winners.
-        var showsResult = allAreVisible || hasReachedLastStep;
+        // The real result is shown if the road has exactly the birds that take this step. A run that has reached the end of the road
+        // shows it in any case, as the birds there must be the real winners.
+        var hasAllBirds = birds.Count == remaining.Count + eliminated.Count;
+        var hasReachedEnd = model.Progress.Count == model.TotalViewStepsCount;
+        var showsResult = hasAllBirds || hasReachedEnd;
+        // Otherwise, only the birds sink that were marked for it when the screen opened.
         var (staying, sinking) = showsResult ? (remaining, eliminated) : (IdsOf(isRemove: false), IdsOf(isRemove: true));
         await _roadMap.SetProgressItemAsync(
             staying, sinking, step.StepIndex, immediately: false,

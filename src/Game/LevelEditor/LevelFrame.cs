@@ -8,7 +8,8 @@ namespace LevelEditor;
 public static class LevelFrame
 {
     /// <summary>
-    /// Returns the level moved by the offset onto a board of this size. Arrows and features that don't fit are left out.
+    /// Returns the level moved by the offset onto a board of this size. Arrows, features and painted cells that don't fit are left
+    /// out.
     /// </summary>
     public static LevelDto Placed(this LevelDto level, Cell offset, Cell size)
     {
@@ -38,7 +39,10 @@ public static class LevelFrame
         int IndexOf(int index) => SaveUtility.TileToIdx(TileOf(index), size.X);
     }
 
-    /// <summary>Returns the level on a board enlarged to contain all painted cells.</summary>
+    /// <summary>
+    /// Returns the level on a board enlarged to contain all painted cells. A saved board has only the size of its arrows and
+    /// features, and paint can lie beyond them.
+    /// </summary>
     public static LevelDto WithAllPaint(this LevelDto level)
     {
         var (min, max) = (Cell.Zero, level.GetSize());

@@ -37,9 +37,10 @@ public class Callout : UiComponent
     {
         var parent = Object.Parent!.Rect;
         var point = parent.PointToLocal(target.Position);
-        var fromLeft = point.X - parent.Rect.Left;
-        // Bottom is the edge with the largest y. As y points up, that is the upper one.
-        Rect.AnchoredPosition = new(fromLeft, point.Y - parent.Rect.Bottom + distance);
+        // The y axis points up, so Bottom is the upper edge.
+        var (leftEdge, upperEdge) = (parent.Rect.Left, parent.Rect.Bottom);
+        var fromLeft = point.X - leftEdge;
+        Rect.AnchoredPosition = new(fromLeft, point.Y - upperEdge + distance);
 
         // The bubble needs this much room on both sides of the pointer. Where there is less, it moves aside.
         var room = _bubble.Rect.Width / 2 + Measures.Margin;

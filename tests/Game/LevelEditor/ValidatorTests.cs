@@ -65,9 +65,9 @@ public class ValidatorTests
     public void AnArrowThatCirclesForeverCountsAsGone()
     {
         var level = DrawnLevel.Parse(".┌.┐\n....\n.└.┘");
-        // The head is on the pipe └, as no arrow could fly into the ring of pipes. A drawing can't show two things in a cell.
-        const int LowerLeftCell = 0, LowerLeftPipe = 1;
-        level.Revedo!.Add(new() { Indices = [LowerLeftPipe, LowerLeftCell] });
+        // No arrow could fly into the ring of pipes, so its head is on the pipe └. A drawing can't show two things in a cell.
+        const int Tail = 0, Head = 1;       // cells are counted from the lower left corner
+        level.Revedo!.Add(new() { Indices = [Head, Tail] });
         Assert.True(LevelSimulation.Solve(level).Solvable);
     }
 

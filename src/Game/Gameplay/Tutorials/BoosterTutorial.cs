@@ -30,7 +30,7 @@ static class BoosterTutorial
     {
         // The advice becomes as wide as its text.
         var bubble = new Advice { Key = $"Tutorial.{booster}", Place = Place.Centre(width: 0, Advice.Height) };
-        var fade = new TutorialFade(bubble.Label);
+        var fade = new TutorialFade(description: bubble.Label);
         var finger = new FingerTutorialElement { IsFromAbove = true };
         var advice = new Callout(bubble);
         var cover = new UIElement

@@ -19,17 +19,17 @@ public sealed class TutorialFade : Graphic
     readonly RectTransform _hole;
     FollowRectExecutor? _followRectExecutor;
 
-    /// <param name="label">The label that explains the element in the hole.</param>
-    public TutorialFade(Label label)
+    /// <param name="description">The label that describes the element in the hole.</param>
+    public TutorialFade(Label description)
     {
         TakesRays = true;
-        _label = label;
+        _label = description;
         var hole = new Area { Name = "Hole", Place = Place.Centre(0, 0) };
         _hole = hole.Rect;
         Add(hole);
     }
 
-    /// <summary>Sets the text and the place of the hole.</summary>
+    /// <summary>Sets the text of the description, and the place of the hole.</summary>
     /// <param name="holePosition">The middle of the hole, in window pixels.</param>
     public void Init(string description, Vector2 holePosition)
     {

@@ -47,6 +47,7 @@ public sealed class RibbonStoreBlockController : StoreBlockController
                 continue;
             card.SetPosition(x, 0);
             x += card.AnimatedSize * _columnSize * card.Width;
+            // The first dot also centres the row of dots on its page, which ends where the next one begins.
             if (hasPages)
                 _scrollPointsController.CreatePoint(i, _columnSize, nextPosition: new(x, 0));
         }

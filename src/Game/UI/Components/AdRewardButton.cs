@@ -8,8 +8,8 @@ using Services;
 namespace UI.Components;
 
 /// <summary>
-/// A button that gives a reward for an advertisement watched to its end. A placement can require a waiting time since the last
-/// rewarded advertisement, whatever the placement of that one.
+/// A button that gives a reward for an advertisement watched to its end. Some placements have a waiting time, which begins whenever
+/// an advertisement was watched at one of them.
 /// </summary>
 public sealed class AdRewardButton : VideoButton
 {

@@ -28,11 +28,12 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _goldButton.Init(Data.Configs.Heart.HeartCost, placement: "heart", OnBuyButtonClick);
         ServiceLocator.Timer.Update.AddListener(UpdateTime);
         Data.Meta.HeartsAmount.OnChanged += CheckHearts;
-        // Hidden at first, so that CheckHearts reports the offer if it shows it.
+        // Hidden at first, so that CheckHearts reports the video if it offers one.
         _adOffer.Active = false;
         CheckHearts(Data.Meta.HeartsAmount.Value);
-        // While videos for hearts are enabled, every opening of the popup is reported, even if it doesn't offer one.
-        if (!_adOffer.Active && Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value)
+        var isReported = _adOffer.Active;
+        // AdHeartsEnabled has no effect on the offer. While it is true, an opening without a video is reported too.
+        if (!isReported && Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value)
             ReportOffer();
     }
 

@@ -149,9 +149,9 @@ public sealed class PopupWindow : UIElement
 
         protected override void Arrange()
         {
-            // The title ribbon needs some height above the popup. Only what is higher below moves the popup up.
-            var excessBelow = MathF.Max(HeightBelow - TitleRibbon.Rise, 0);
-            _popup.Rect.AnchoredPosition = new(0, excessBelow / 2);
+            // Centres the popup together with the ribbon above it and the elements below it, but never moves it down.
+            var rise = MathF.Max((HeightBelow - TitleRibbon.Rise) / 2, 0);
+            _popup.Rect.AnchoredPosition = new(0, rise);
             var height = TitleRibbon.Rise + _popup.Rect.Height + HeightBelow;
             Transform.LocalScale = new(WindowShape.IsWide ? Math.Clamp(MaxHeight / height, 1, MaxScale) : 1);
         }

@@ -2,7 +2,7 @@ using Kesh.Services.Ui;
 
 namespace UI.Screens;
 
-/// <summary>A screen without any behaviour, which is opened and closed from elsewhere. The game itself has none.</summary>
+/// <summary>A screen without behaviour of its own. The game doesn't use it.</summary>
 public sealed class ReverseScreen : BaseScreen
 {
 }

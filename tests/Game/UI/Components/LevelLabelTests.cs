@@ -22,21 +22,19 @@ public sealed class LevelLabelTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>The modifier is -1 on the win screen, where the current level is already the one after the win.</summary>
     [Theory]
-    // With a road map, the next level is the one after the level chosen there.
-    [InlineData(true, 12, 12, 0, "Level 13", "Level 12")]
+    [InlineData(true, 12, 12, 0, "Level 13", "Level 12")]       // the first label shows the level after the chosen one
     [InlineData(false, 12, 12, 0, "Level 12", "Level 12")]
-    // On the win screen, the modifier is -1, and both labels name the level that was won: a replayed level 5, or level 29, after
-    // which the current level is already 30.
-    [InlineData(true, 30, 5, -1, "Level 5", "Level 5")]
-    [InlineData(false, 30, 5, -1, "Level 29", "Level 29")]
-    public void LabelsNameTheNextLevelAndTheOneThatWasWon(bool hasRoadMap, int current, int chosen, int modifier, string next, string won)
+    [InlineData(true, 30, 5, -1, "Level 5", "Level 5")]         // level 5 was replayed
+    [InlineData(false, 30, 5, -1, "Level 29", "Level 29")]      // without a road map, no level is replayed
+    public void LabelsShowTheNumberOfTheirLevel(bool hasRoadMap, int current, int chosen, int modifier, string currentLevelLabel, string winScreenLabel)
     {
         Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         Data.Meta.CurrentLevel.Value = current;
         Data.Meta.RoadMapData.SetCurrentLevel(chosen);
-        Assert.Equal(next, _game.Show(new Text { With = [new CurrentLevelNumberLabelComponent { ModifierValue = modifier }] }).Text);
-        Assert.Equal(won, _game.Show(new Text { With = [new WinScreenLevelNumberLabelComponent { ModifierValue = modifier }] }).Text);
+        Assert.Equal(currentLevelLabel, _game.Show(new Text { With = [new CurrentLevelNumberLabelComponent { ModifierValue = modifier }] }).Text);
+        Assert.Equal(winScreenLabel, _game.Show(new Text { With = [new WinScreenLevelNumberLabelComponent { ModifierValue = modifier }] }).Text);
     }
 
     [Theory]

@@ -57,9 +57,9 @@ public static class ArrowPathBuilder
         }
 
         // A head at the edge leaves through the cell beyond it.
-        if (!path.IsValid)
+        if (path.Length == 0)
             path.AddStep(tile, direction);
-        // To bump, a blocked arrow needs a path of two cells. SetStep inserts its own cell before the other one.
+        // To bump, a blocked arrow needs a path of two cells. So the cell of its head is inserted before the other one.
         if (locked && path.Length == 1)
             path.SetStep(0, head, arrow.direction);
         return path.SetState(locked).SetCollision(collision);

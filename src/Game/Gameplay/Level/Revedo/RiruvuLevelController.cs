@@ -34,8 +34,10 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
         // The tap must first have been handled everywhere, and a booster must have finished.
         await Wait.Frame(DestroyToken);
         await Wait.While(static () => Data.Gameplay.BoosterState.IsBoosterUsing, DestroyToken);
-        // The player may have restarted the level in the meantime.
-        if (vuzuroVoriviveru is { IsLevelCompleted: true, Revedo.Count: > 0 })
+        // The player may have restarted the level in the meantime. Until its arrows are added, the board is empty, which counts as
+        // completed. After a win, it still has the collected arrows.
+        var isEmpty = vuzuroVoriviveru.Revedo.Count == 0;
+        if (vuzuroVoriviveru.IsLevelCompleted && !isEmpty)
             Data.Gameplay.Core.OnWin();
     }
 
