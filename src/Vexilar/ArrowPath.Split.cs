@@ -65,14 +65,15 @@ public abstract partial class ArrowPath
         data.bodyStartRotation = calculatedRotations[data.pathStartIndex - 1];
         if (tail is null || tail.GetLength() < Utilities.errorRate)
             return true;
-        if (FindBase(tail, data.PathStartPoint, first: data.pathStartIndex, last: calculatedPath.Count - 1, lastPoint: calculatedPath[^1], step: 1)
-            is not var (place, index, distance))
+        var found = FindBase(tail, data.PathStartPoint, first: data.pathStartIndex, last: calculatedPath.Count - 1, lastPoint: calculatedPath[^1], step: 1);
+        if (found is null)
         {
             // The tail is longer than the rest of the path. A straight tail is shown without a body; one that bends with the path
             // can't be shown.
             data.noBody = true;
             return !tail.FollowsPath();
         }
+        var (place, index, distance) = found.Value;
         data.bodyLength -= distance;
         (data.bodyStartPoint, data.bodyStartIndex) = (place, index);
         data.bodyStartRotation = tail.FollowsPath() ? calculatedRotations[index - 1] : Maths.LookRotation(place - data.PathStartPoint, UpAt(index));
@@ -86,12 +87,13 @@ public abstract partial class ArrowPath
         data.bodyEndRotation = calculatedRotations[data.pathEndIndex];
         if (head is null || head.GetLength() < Utilities.errorRate)
             return;
-        if (FindBase(head, data.PathEndPoint, first: data.pathEndIndex, last: data.bodyStartIndex - 1, lastPoint: data.bodyStartPoint, step: -1)
-            is not var (place, index, distance))
+        var found = FindBase(head, data.PathEndPoint, first: data.pathEndIndex, last: data.bodyStartIndex - 1, lastPoint: data.bodyStartPoint, step: -1);
+        if (found is null)
         {
             data.noBody = true;
             return;
         }
+        var (place, index, distance) = found.Value;
         data.bodyLength -= distance;
         (data.bodyEndPoint, data.bodyEndIndex) = (place, index);
         data.bodyEndRotation = head.FollowsPath() ? calculatedRotations[index] : Maths.LookRotation(data.PathEndPoint - place, UpAt(index));

@@ -19,7 +19,7 @@ public sealed class BodyRendererInputData
     /// <summary>The rotation of the next stretch.</summary>
     public Quaternion nextRotation { get; set; } = Quaternion.Identity;
 
-    /// <summary>Unused: the length of a stretch is passed to <see cref="BodyRenderer.GenerateBody"/>.</summary>
+    /// <summary>Reserved: renderers get the length of the stretch as an argument.</summary>
     public float chunkLength { get; set; }
 
     /// <summary>The length of the path from the arrow's start to this stretch.</summary>

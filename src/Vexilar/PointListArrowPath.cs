@@ -109,13 +109,15 @@ public sealed class PointListArrowPath : ArrowPath
             _ => UpAfterTurnInto(fromReferenceLine) ?? fromReferenceLine,
         };
 
-        // The up vector can't point along the path. On a path that runs to the right and then straight up, it points left after the turn.
-        // After a turn straight down, it points right. Any other turn gives null.
+        // The up vector can't point along the path, so it turns with a path that turns straight up or down: from up to left where the path
+        // turns from right to up. Returns null for any other turn.
         Vector3? UpAfterTurnInto(Vector3 up)
         {
-            if (Maths.Angle(nextDirection, up) < Utilities.errorRate)
+            var turnsUp = Maths.Angle(nextDirection, up) < Utilities.errorRate;
+            var turnsDown = Maths.Angle(nextDirection, -up) < Utilities.errorRate;
+            if (turnsUp)
                 return -previousDirection;
-            return Maths.Angle(nextDirection, -up) < Utilities.errorRate ? previousDirection : null;
+            return turnsDown ? previousDirection : null;
         }
     }
 

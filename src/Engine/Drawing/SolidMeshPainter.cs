@@ -72,15 +72,15 @@ sealed class SolidMeshPainter
             _colors.AddRange(mesh.Colors);
             return;
         }
-        // The matrix enlarges x and y by the zoom, all three by the scale of the mesh, and turns y down. The normals need none of it.
+        // The matrix turns the normals into the camera's space, but also scales them to pixels, with y down. A division undoes that.
         var pixelsPerUnit = new Vector3(toPixels.M11, toPixels.M21, toPixels.M31).Length();
         var depthPerUnit = new Vector3(toPixels.M13, toPixels.M23, toPixels.M33).Length();
+        var pixelScale = new Vector3(pixelsPerUnit, -pixelsPerUnit, depthPerUnit);
         // The normal of the surfaces with the highlight, between the light and the camera, which is at negative z.
         var brightest = Vector3.Normalize(new(light.From, -1));
         for (var i = 0; i < mesh.Colors.Length; i++)
         {
-            var seen = Vector3.TransformNormal(mesh.Normals[i], toPixels);
-            var normal = Maths.Normalize(new(seen.X / pixelsPerUnit, -seen.Y / pixelsPerUnit, seen.Z / depthPerUnit));
+            var normal = Maths.Normalize(Vector3.TransformNormal(mesh.Normals[i], toPixels) / pixelScale);
             var (facingSideways, facingLight) = (1 - MathF.Abs(normal.Z), Vector2.Dot(new(normal.X, normal.Y), light.From));
             var brightness = 1 - light.Shade * facingSideways + light.Shade * facingLight;
             // Subtracts the highlight of a surface that faces the camera, so that it keeps its own colour.

@@ -32,7 +32,7 @@ public sealed class Canvas : UiComponent
     /// <summary>Whether the pointer can hit anything on the canvas. If not, it hits what is behind.</summary>
     public bool TakesInput { get; set; } = true;
 
-    // These properties would place the canvas in a 3D scene. They can be set, but every canvas is drawn over the window.
+    // Reserved for canvases among the objects of a scene. So far, every canvas is drawn over the window.
     public CanvasMode Mode { get; set; }
     public Camera? Camera { get; set; }
     public int SortingLayer { get; set; }

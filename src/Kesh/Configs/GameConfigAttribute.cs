@@ -17,12 +17,12 @@ public sealed class GameConfigAttribute : Attribute
     /// <summary>The asset's key in the catalogue.</summary>
     public string Path => $"{ConfigDir}/{ConfigName}.asset";
 
-    /// <summary>The path of the asset's file in an editor's project.</summary>
+    /// <summary>The path of the asset's file, for tools that store each asset in a file.</summary>
     public string AssetDbPath => System.IO.Path.Combine("Assets", ConfigDir, $"{ConfigName}.asset");
 
-    /// <summary>The key of the class's asset in the catalogue; empty for a class without the attribute.</summary>
+    /// <summary>Returns the <see cref="Path"/> of a class; empty if the class doesn't have the attribute.</summary>
     public static string GetPathFromAttribute<T>() => typeof(T).GetCustomAttribute<GameConfigAttribute>()?.Path ?? "";
 
-    /// <summary>The path of the class's asset file in an editor's project; empty for a class without the attribute.</summary>
+    /// <summary>Returns the <see cref="AssetDbPath"/> of a class; empty if the class doesn't have the attribute.</summary>
     public static string GetAssetPathFromAttribute<T>() => typeof(T).GetCustomAttribute<GameConfigAttribute>()?.AssetDbPath ?? "";
 }

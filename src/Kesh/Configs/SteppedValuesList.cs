@@ -9,10 +9,7 @@ public sealed class SteppedValuesList
 {
     readonly List<SteppedValue> _steps = [];
 
-    /// <summary>
-    /// Parses the values and their numbers of steps. A part that can't be parsed changes the value before it to 0: "5,3;x;2,4" means 0
-    /// for three steps, then 2.
-    /// </summary>
+    /// <param name="startStep">The step at which the first value begins.</param>
     public SteppedValuesList(int startStep, string? stepsString)
     {
         foreach (var part in (stepsString ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries))
@@ -22,6 +19,7 @@ public sealed class SteppedValuesList
                 startStep += count;
             }
             else if (_steps.Count > 0)
+                // An invalid part makes the value before it invalid too: "5,3;x;2,4" means 0 for three steps, then 2.
                 _steps[^1] = _steps[^1] with { Value = 0 };
     }
 

@@ -21,5 +21,5 @@ public sealed class PelkoMeta
     public DateTime LastInterstitial { get; set; }
 }
 
-/// <summary>The counters of the shared reports; empty, as they need none.</summary>
+/// <summary>Reserved for analytics counters.</summary>
 public sealed class AnalyticsMeta;

@@ -41,6 +41,9 @@ public sealed class BannerService : IBannerService
 {
     const string SAVE_KEY = "BannerService";
 
+    /// <summary>The share of the covered lower end of the screen that is subtracted from the banner's height.</summary>
+    const float CoveredShare = 0.5f;
+
     readonly BannerConfig _config;
     readonly ISaveService _saveService;
 
@@ -68,7 +71,7 @@ public sealed class BannerService : IBannerService
     {
         // With y up, Top is the lower edge. Only phones cover a part of the window there, so on a desktop this is 0.
         var coveredBelow = Display.SafeArea.Top;
-        return PelkoKit.GetBackgroundBannerSize() - coveredBelow / 2;
+        return PelkoKit.GetBackgroundBannerSize() - CoveredShare * coveredBelow;
     }
 
     public void UpdatePremium()

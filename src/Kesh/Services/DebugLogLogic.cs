@@ -41,6 +41,7 @@ public sealed class DebugLogLogic(DebugLogType mask) : IDebugLogLogic
     static string WithTime(string message)
     {
         var now = App.Now;
+        // The milliseconds have no leading zeros: 7 ms after 13:02:03 is 13:02:03.7.
         return $"[{now:T}.{now.Millisecond}] {message}";
     }
 }

@@ -14,6 +14,7 @@ public sealed class DebugLogTests : IDisposable
     public DebugLogTests()
     {
         Log.Written += Note;
+        // Milliseconds are written without leading zeros, so this is 13:02:03.7.
         _game.Clock.Now = new DateTime(2026, 5, 4, 13, 2, 3, millisecond: 7);
     }
 

@@ -3,9 +3,10 @@ namespace Kesh.Infrastructure.Tools;
 /// <summary>A value that raises an event when it changes.</summary>
 public class Observable<T>(T value = default!)
 {
+    /// <summary>Raised with the new value. <see cref="OnChanged"/> and <see cref="Changed"/> are the same event.</summary>
     public event Action<T>? OnChanged;
 
-    /// <summary>A second name of <see cref="OnChanged"/>.</summary>
+    /// <inheritdoc cref="OnChanged"/>
     public event Action<T>? Changed
     {
         add => OnChanged += value;

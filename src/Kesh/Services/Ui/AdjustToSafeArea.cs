@@ -21,12 +21,10 @@ public sealed class AdjustToSafeArea : UiComponent
     /// </summary>
     const float SlimHeightPerWidth = 2.1f;
 
-    /// <summary>The covered lower end of a slim screen, as a share of its height: 102 of 2436 pixels.</summary>
+    /// <summary>The covered height at the lower end of a slim screen, as a share of the screen's height: 102 of 2436 pixels.</summary>
     const float SlimLowerShare = 0.04187192f;
 
-    /// <summary>
-    /// The covered lower and upper end of a slim screen together, in pixels. Unlike the lower end, it doesn't depend on the height.
-    /// </summary>
+    /// <summary>The covered height at both ends together: twice 102 pixels, whatever the screen's height.</summary>
     const float SlimBothEnds = 204;
 
     public SafeAreaAlign Align { get; init; }
