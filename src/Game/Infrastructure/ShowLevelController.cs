@@ -72,13 +72,14 @@ public sealed class ShowLevelController(ZoomControl pinchCamera) : Component
 
     public Task MoveCameraTo(Vector3 point) => Move(pinchCamera.Maximum, point, SecondsToPoint);
 
-    async Task Move(float zoom, Vector3 point, float seconds)
+    async Task Move(float zoom, Vector3 point, float secondsToPoint)
     {
         // The view may still be moving to an arrow, for example after a hint.
         Tween.EndAll(Transform);
-        await new TweenSequence().Append(Zoom(zoom)).Join(Transform.TweenLocalPosition(point, seconds)).LinkTo(this);
+        await new TweenSequence().Append(Zoom(zoom)).Join(Transform.TweenLocalPosition(point, secondsToPoint)).LinkTo(this);
     }
 
+    /// <summary>Changes the zoom. This takes the configured time, however long the view moves meanwhile.</summary>
     Tween Zoom(float target)
     {
         var start = pinchCamera.Target;

@@ -81,11 +81,6 @@ public sealed record EventConfig
     public PlayerPosition[] ProgressPlayersPositions { get; init; } = [];
 }
 
-/// <summary>
-/// A dictionary of events by their id that can be serialized. The game's configuration has a list of events instead.
-/// </summary>
-public sealed class EventsConfigDictionary : SerializedDictionary<string, EventConfig>;
-
 /// <summary>The configuration of a run: the prize that is shared at the end, the number of other birds, and the steps.</summary>
 public sealed record RunConfig
 {
@@ -104,3 +99,6 @@ public readonly record struct PlayerPosition(float X, float Y)
 {
     public Vector2 ToVector2() => new(X, Y);
 }
+
+/// <summary>A serializable form of <see cref="LavaEventConfigsData.Events"/>.</summary>
+public sealed class EventsConfigDictionary : SerializedDictionary<string, EventConfig>;

@@ -89,7 +89,7 @@ public sealed class LavaEventUIHelper(
 
     public void TryShowProgressAsync()
     {
-        // A screen that fails to open resets this at once.
+        // The caller waits until a screen resets this: when the player has finished with it, or at once if it fails to open.
         IsShowProgress = true;
         if (HasUnseenSuggestion)
             ShowSuggestStartScreen();

@@ -18,9 +18,9 @@ public static class LevelValidator
     {
         var arrows = (level.Revedo ?? []).Where(static arrow => arrow.Indices is { Count: >= 2 }).Select(arrow => ReadArrow(arrow.Indices!, level.XSize)).ToList();
         var steps = 0;
-        for (var (pass, before) = (0, -1); pass < MaxPasses && steps > before; pass++)
+        for (var pass = 0; pass < MaxPasses; pass++)
         {
-            before = steps;
+            var stepsBefore = steps;
             for (var i = arrows.Count - 1; i >= 0; i--)
             {
                 if (IsLocked(arrows[i], arrows, level))
@@ -28,6 +28,8 @@ public static class LevelValidator
                 arrows.RemoveAt(i);
                 steps++;
             }
+            if (steps == stepsBefore)
+                break;
         }
         message = arrows.Count == 0 ? $"All arrows ({steps}) released." : $"{arrows.Count} arrows remain blocked after {steps} steps.";
         return arrows.Count == 0;

@@ -66,18 +66,13 @@ public static class LevelService
             Progress.IncrementIndexForRotation(RotationOf(source));
             return;
         }
-        var isRepeatedLevel = PassedLevels >= UsualLevels.LevelsAmount;
-        if (isRepeatedLevel)
-        {
+        var isNewLevel = PassedLevels < UsualLevels.LevelsAmount;
+        // If levels are added to the list while the player is repeating old ones, the repetition pauses until the new ones are passed.
+        var isRepetitionPaused = isNewLevel && CurrentLevelIndex < PassedLevels;
+        if (!isRepetitionPaused)
             CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
-            return;
-        }
-        // A new level may have been added to the list after the player had passed all others. The current index is then that of an
-        // earlier level to repeat, and doesn't change.
-        var isForRepetition = CurrentLevelIndex < PassedLevels;
-        if (!isForRepetition)
-            CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
-        PassedLevels++;
+        if (isNewLevel)
+            PassedLevels++;
     }
 
     /// <summary>Returns the index of a usual level. One beyond the end of the list is replaced by that of an earlier level.</summary>

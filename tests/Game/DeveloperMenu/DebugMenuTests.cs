@@ -203,7 +203,7 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    /// <summary>Uses a level with a time limit. Coins that don't fit into the piggy bank aren't reported.</summary>
+    /// <summary>Coins that don't fit into the piggy bank aren't reported.</summary>
     [Fact]
     public void ConsumablesAreSetToTheTypedValues()
     {
@@ -215,7 +215,7 @@ public sealed class DebugMenuTests : IDisposable
                 // The time comes first. It is followed by the event, the amount and the total before.
                 reports.Add(string.Join(' ', report.Properties().Skip(1).Take(3).Select(static property => property.Value)));
         };
-        (Data.Meta.CurrentLevel.Value, Data.Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (18, 17);
+        _game.Driver.AtLevel(18);       // has a time limit
         _game.Play();
         Data.Meta.GoldAmount.Value = 500;
         Open("level", "> Consumables");

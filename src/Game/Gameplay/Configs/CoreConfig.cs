@@ -36,7 +36,7 @@ public sealed class CoreConfig : ConfigWithJson<CoreConfig.Data>
         public ExtraRewardData ExtraReward { get; init; }
         public LevelRewardData[] LevelRewardData { get; init; } = [];
 
-        /// <summary>Has no effect: <see cref="HeartConfig.RechargeHeartTimeMinutes"/> applies.</summary>
+        /// <summary>Belongs to the format of the configuration, but <see cref="HeartConfig.RechargeHeartTimeMinutes"/> applies.</summary>
         public int RechargeHeartTimeMinutes { get; init; } = 30;
 
         public int WinScreenX2ButtonStartLevel { get; init; }

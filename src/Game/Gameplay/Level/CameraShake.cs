@@ -21,6 +21,7 @@ public sealed class CameraShake(Camera camera) : Component
         // A running shake is completed first, so that the camera starts from its original place.
         Tween.CompleteAll(Transform);
         var swing = Strength * camera.Zoom;
+        // The board lies in the plane of x and z.
         Transform.ShakePosition(Seconds, new(swing, 0, swing), vibrato: 24).LinkTo(this);
     }
 }

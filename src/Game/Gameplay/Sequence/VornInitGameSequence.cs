@@ -15,8 +15,10 @@ public sealed class VornInitGameSequence : InitGameSequence
     {
         var isLavaDue = ServiceLocator.LavaEventUI.IsNeedToShowProgress();
         var hasRoadMap = Data.Configs.RoadMap.Enable;
-        // The second element shows nothing if no progress is due.
+        ILevelSequenceElement[] loadLevel = hasRoadMap ? [] : WayIntoLevel.Load();
         ILevelSequenceElement[] closeLoader = [new CloseLoaderElement(), new LavaProgressInHomeElement()];
+        // The loading screen stays until the level is loaded, unless there is new progress in the lava quest to show first.
+        ILevelSequenceElement[] loadAndClose = isLavaDue ? [.. closeLoader, .. loadLevel] : [.. loadLevel, .. closeLoader];
         Elements.AddRange(
         [
             new SetBlockArrowInput(true),
@@ -26,10 +28,7 @@ public sealed class VornInitGameSequence : InitGameSequence
             new InitMetaElement(),
             new ProfileSetDefaultElement(),
             new InitSettingsElement(),
-            // New progress in the lava quest is shown first. Otherwise, the loading screen stays until the level is loaded.
-            .. isLavaDue ? closeLoader : [],
-            .. hasRoadMap ? [] : WayIntoLevel.Load(),
-            .. isLavaDue ? [] : closeLoader,
+            .. loadAndClose,
             new WaitSceneElement(),
 
             new HomeScreenElement(),

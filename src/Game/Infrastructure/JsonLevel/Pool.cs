@@ -3,9 +3,9 @@ using Engine.Assets;
 
 namespace Infrastructure.JsonLevel;
 
-/// <summary>Gives access to the last object in a container. The game uses <see cref="Kesh.Services.Pool"/> instead.</summary>
+/// <summary>Provides the last object in a container. Not the game's pool, which is <see cref="Kesh.Services.Pool"/>.</summary>
 public sealed class Pool(AssetReference itemTemplate, SceneObject container) : Component
 {
-    /// <summary>Returns the container's last object without removing it. Creates one if the container is empty.</summary>
+    /// <summary>Returns the container's last object, which stays there. Creates it if the container is empty.</summary>
     public SceneObject Take() => container.Children is [.., var last] ? last : App.Current.Catalogue.Make(itemTemplate.Key, container);
 }

@@ -14,7 +14,10 @@ namespace Services.Ads;
 /// </summary>
 sealed class LevelAfterLevel : UiComponent
 {
-    const float Height = 352, RailY = 232, FromEnd = 128, SignSize = 170, SignRise = 130, SignDegrees = 9;
+    const float Height = 352, RailY = 232, SignSize = 170, SignRise = 130, SignDegrees = 9;
+
+    /// <summary>The distance from either end of the picture to the middle of the level there.</summary>
+    const float LevelFromEnd = 128;
 
     // In seconds.
     const float FirstPause = 0.6f, Knock = 0.3f, Run = 0.5f, Pulse = 0.12f;
@@ -22,13 +25,13 @@ sealed class LevelAfterLevel : UiComponent
 
     readonly Icon _sign = new("no-ads") { Place = Place.Top(RailY - SignSize / 2, SignSize, SignSize) };
     readonly UiComponent _beams = new Beams { Place = Place.Top(RailY - SignRise, 0, 0), Transform = { LocalScale = default } };
-    readonly UiComponent _barbs = new Barbs { Place = Place.At(FromEnd, RailY, 0, 0) }, _next;
+    readonly UiComponent _barbs = new Barbs { Place = Place.At(LevelFromEnd, RailY, 0, 0) }, _next;
 
     public LevelAfterLevel()
     {
         Place = Place.TopBar(Height);
         var (level, top) = (Data.Meta.CurrentLevel.Value, RailY - LevelBlockPicture.Side / 2);
-        var blockMargin = FromEnd - LevelBlockPicture.Side / 2;
+        var blockMargin = LevelFromEnd - LevelBlockPicture.Side / 2;
         Add(new Well
         {
             Children =

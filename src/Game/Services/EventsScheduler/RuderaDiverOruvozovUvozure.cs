@@ -97,9 +97,9 @@ public sealed class RuderaDiverOruvozovUvozure(
     public DateTime? GetEventNextRewardTime(DateTime minTime, EventConfig eventData) =>
         EventServices.GetValueOrDefault(eventData.Type) is IEventServiceExtension service && service.HasPendingRewards() ? minTime : null;
 
-    /// <summary>Does the same as <see cref="EventScheduleService.DispatchGameEvent"/>. The game doesn't use it.</summary>
+    /// <inheritdoc cref="EventScheduleService.DispatchGameEvent"/>
     public void DispatchGameEventExtended(string eventType) => DispatchGameEvent(eventType);
 
-    /// <summary>Always returns false. The game doesn't use it.</summary>
+    /// <summary>Reserved: always returns false.</summary>
     public static bool CheckEventInConfig(string eventType, string eventId) => false;
 }

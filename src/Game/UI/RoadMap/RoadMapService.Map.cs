@@ -177,7 +177,8 @@ partial class RoadMapService
     bool IsInitContent()
     {
         var (start, end) = GetRoadMapLevelsRange();
-        return _roadMapScrollHandler?.ContentHeight >= OffsetForIndex(end - start + 1) + SizeOtherElement;
+        var highestIndex = end - start + FutureBlocksCount - 1;
+        return _roadMapScrollHandler?.ContentHeight >= OffsetForIndex(highestIndex) + SizeOtherElement;
     }
 
     void InitRoadMap()

@@ -14,8 +14,8 @@ public sealed class SpendHeartElement : InstantElement
     {
         var winStreak = GlobalServiceContainer.Get<WinStreak>();
         winStreak?.Reset();
-        // A protected streak still has its value, which the profile then keeps too.
-        if (!winStreak.HasValue())
+        var isStreakKept = winStreak.HasValue();
+        if (!isStreakKept)
             Data.Meta.ProfileStatistics.WinStreak.Value = 0;
     }
 

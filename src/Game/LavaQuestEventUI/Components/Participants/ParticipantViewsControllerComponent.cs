@@ -8,7 +8,7 @@ namespace LavaQuestEventUI.Components;
 /// <summary>Creates the birds on the road, and moves them to the next step.</summary>
 public sealed class ParticipantViewsControllerComponent : Component
 {
-    /// <summary>The name of a bird's object in the log. The parenthesis at its end is a harmless typing mistake.</summary>
+    /// <summary>The format of the names of the birds' objects, such as "player_7)".</summary>
     const string INSTANCE_PLAYER_VIEW_NAME_FORMAT = "player_{0})";
 
     readonly Dictionary<string, PlayerViewComponent> _instances = [];

@@ -10,7 +10,6 @@ public sealed partial class ProfileAvatarPopupController : BaseScreen
     public override void Init()
     {
         _closeButton.Clicked += Close;
-        // This button is hidden, as a click on a bird or a frame already confirms it.
         _confirmButton.Clicked += OnConfirm;
         _tabs.Buttons[0].Clicked += SelectIconsPage;
         _tabs.Buttons[1].Clicked += SelectFramesPage;

@@ -28,8 +28,7 @@ partial class AdditionalReviveButton
         var place = Place.Right(x: -visibleWidth, width: HiddenWidth + visibleWidth, Height);
         // Keeps the left end where it is during a pulse, so that the button seems to grow out of the counter.
         Place = place.HeldAt(0, 0.5f);
-        // The text is centred in the visible part. It lies in the button's content, which ends a little before the button.
-        const float endOfButton = -Sides;
-        Label.Place = Place.Right(x: endOfButton, visibleWidth, Height);
+        // Centres the text in the visible part, which includes the margin beside the button's content.
+        Label.Place = Place.Right(x: -Sides, visibleWidth, Height);
     }
 }

@@ -75,10 +75,10 @@ public sealed class LineRendererArrowPath : Component
     /// <summary>
     /// Cuts off the part of the line that has flown into the blade at the end of the path. Returns whether any of the line is left.
     /// </summary>
-    /// <param name="distanceBetween">How far the line is shifted when its head is one cell before the blade, where it is cut off.</param>
+    /// <param name="distanceBetween">How far the arrow flies before it is cut. Its head is then one cell before the blade.</param>
     public bool UpdateVisibility(float distanceBetween)
     {
-        var hasReachedCut = distanceBetween <= distance;
+        var hasReachedCut = distance >= distanceBetween;
         if (hasReachedCut)
         {
             // The tail has flown the distance along the path, which ends at the blade.
