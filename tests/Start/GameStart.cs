@@ -80,9 +80,7 @@ public static class GameStart
     public static void LoadWithoutWins(this RoadMapData roadMap) => roadMap.LoadWonLevels(upTo: 0);
 
     /// <summary>Loads the road map, and adds the missing levels up to this one as won with all stars.</summary>
-    public static void LoadWonLevels(this RoadMapData roadMap, int upTo)
-    {
+    public static void LoadWonLevels(this RoadMapData roadMap, int upTo) =>
         // Despite its name, countLevels is the first level that isn't added.
         roadMap.Load(startLevel: 1, countLevels: upTo + 1);
-    }
 }

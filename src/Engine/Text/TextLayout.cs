@@ -84,7 +84,7 @@ public sealed class TextLayout
 
     TextLayout Fit(string text, TextRoom room)
     {
-        float[] scales = room.Shrinks ? Scales : [1];
+        var scales = room.Shrinks ? Scales : [1];
         var minScale = scales[^1];
         if (!room.Wraps)
         {
