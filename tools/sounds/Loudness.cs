@@ -1,5 +1,5 @@
 /// <summary>
-/// Measures the loudness of sounds as the ear hears it: high pitches are louder than low ones, and simultaneous sounds add up.
+/// Measures the perceived loudness of sounds: high pitches are louder than low ones, and simultaneous sounds add up.
 /// </summary>
 static class Loudness
 {
@@ -19,7 +19,7 @@ static class Loudness
 
     static double Decibels(double power) => 10 * Math.Log10(power + Tiny);
 
-    /// <summary>Returns the power of the sound as the ear hears it, in windows that overlap.</summary>
+    /// <summary>Returns the perceived power of the sound, in windows that overlap.</summary>
     static IEnumerable<double> Moments(Recording[] channels)
     {
         // The silence added at the end lets even the shortest sound fill a window.

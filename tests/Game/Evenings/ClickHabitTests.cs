@@ -19,7 +19,7 @@ public sealed class ClickHabitTests
     /// <summary>The progress of a player who clicks once each time.</summary>
     static readonly Lazy<string[]> ExpectedProgress = new(static () => new Player().Play());
 
-    /// <summary>This player always double-clicks, and clicks once more within a second.</summary>
+    /// <summary>Compares a player who always double-clicks, and clicks once more within a second.</summary>
     [Fact]
     public void RepeatedClicksDoNotChangeTheProgress()
     {

@@ -32,7 +32,10 @@ public sealed class BlockLayoutTests : IDisposable
         Assert.Equal((positions, size), (PositionsIn(block), $"{block.Rect.Width}x{block.Rect.Height}"));
     }
 
-    /// <summary>After a card of 300, the next rows are 300 high too. Cards and results are written as above.</summary>
+    /// <summary>
+    /// Rows never become lower again: those after a card of 300 are 300 high too. Cards and results are written as for the other
+    /// test.
+    /// </summary>
     [Theory]
     [InlineData(1, "1x300 1x100 1x100", "10,20 10,370 10,720", "110x1005")]
     [InlineData(2, "1x100 1x300 1x100", "10,20 110,20 10,370", "210x655")]

@@ -51,7 +51,7 @@ public sealed class PaidPurchaseTests
         Assert.Empty(ServiceLocator.PurchaseService.PersistentStorage.GrantedTransactions);
     }
 
-    /// <summary>This purchase is stored in another file than the rest of the progress.</summary>
+    /// <summary>The removal of advertisements is stored in another file than the rest of the progress.</summary>
     [Fact]
     public void TheRemovalOfAdvertisementsSurvivesInterruptedWrites()
     {

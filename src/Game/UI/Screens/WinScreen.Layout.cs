@@ -132,7 +132,7 @@ partial class WinScreen
                 ],
             },
             new UIParticlesFlyElement(_coinsCounter) { Source = reward.Icon });
-        // The reward is also shown while the button is cooling down. Otherwise nobody would know what the time left is for.
+        // The reward is also shown while the button is cooling down, to explain what the time left is for.
         _adsButton.CoolingDown.Add(_adsRewardLaterText);
         _adsRewardLaterText.Object.MoveToBack();
         _adsButtonAnimation.Active = _boldTitleText.Active = _completedTitleText.Active = false;
