@@ -87,6 +87,7 @@ public abstract partial class ArrowPath
         data.bodyEndRotation = calculatedRotations[data.pathEndIndex];
         if (head is null || head.GetLength() < Utilities.errorRate)
             return;
+        // The search runs back to the body's start, which lies between the points bodyStartIndex - 1 and bodyStartIndex.
         var found = FindBase(head, data.PathEndPoint, first: data.pathEndIndex, last: data.bodyStartIndex - 1, lastPoint: data.bodyStartPoint, step: -1);
         if (found is null)
         {

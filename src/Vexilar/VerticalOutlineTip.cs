@@ -42,7 +42,8 @@ public sealed class VerticalOutlineTip : ArrowTip
         if (renderBackFace)
             backFaceMeshes.AddTo(arrowRenderers, inputColor, position, ahead * roll, new(width, height, length));
 
-        // Lays the outline flat: its y axis then points away from the body, and its z axis down. The roll turns it in its own plane.
+        // Lays the outline flat: its y axis then points away from the body, and its z axis down. Its sizes are
+        // therefore in the order of width, length and height. The roll turns it in its own plane.
         var plane = ahead * Maths.FromEuler(new(RightAngle, 0, 0)) * roll;
         var toBottom = Vector3.Transform(Vector3.UnitZ, plane) * (height / 2);
         var (top, bottom) = (position - toBottom, position + toBottom);

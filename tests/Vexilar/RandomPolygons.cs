@@ -76,6 +76,7 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
                     : Touch(a, b, c, d);
                 if (!areCrossing)
                     continue;
+                // This doesn't help where the polygon folds back. Make then replaces it after 100 tries.
                 polygon.Reverse(i + 1, j - i);
                 return true;
             }

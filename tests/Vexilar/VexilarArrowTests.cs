@@ -116,7 +116,7 @@ public class VexilarArrowTests
         // Each piece is given by its colour and its end.
         Assert.Equal("red 1, blue 2, red 3", Pieces(0));
         Assert.Equal("red 0.7, blue 1.7, red 2.7, blue 3", Pieces(0.3f));
-        // The body begins 0.3 into the last piece.
+        // A negative displacement also cuts 0.3 off the first piece, but begins with the last renderer.
         Assert.Equal("blue 0.7, red 1.7, blue 2.7, red 3", Pieces(-0.3f));
         Assert.Equal("blue 0.5, red 1.5, blue 2.5, red 3", Pieces(1_000_001.5f));
 

@@ -19,6 +19,7 @@ sealed partial class Studio
         var period = rate / hz;
         // With a smaller delay, the tuning filter itself would ring.
         const double MinTuningDelay = 0.2;
+        // The softening delays the wave by as many samples as softness says, such as 0.35.
         var length = (int)(period - softness - MinTuningDelay);
         var tuningDelay = period - softness - length;
         var tuning = (1 - tuningDelay) / (1 + tuningDelay);

@@ -10,7 +10,7 @@ public readonly record struct View
     /// <summary>Distances that differ by less count as equal, as rotations cause rounding errors.</summary>
     const float DistanceStep = 0.001f;
 
-    /// <param name="zoom">Half the height of the frame, in world units.</param>
+    /// <param name="zoom">Half the height of the part of the world that the frame shows, in world units.</param>
     /// <param name="frame">The part of the picture that zoom and aspect refer to, with y down.</param>
     internal View(Vector3 eye, Quaternion rotation, float zoom, Vector2 size, SKRect frame, float aspect)
     {

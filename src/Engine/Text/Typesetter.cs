@@ -116,8 +116,10 @@ static partial class Typesetter
             if (run.RunKind != FontRunKind.Normal || !Rune.IsDigit(new(run.CodePoints[run.Clusters[i] - run.Start])))
                 continue;
             var end = i + 1 < places.Length ? run.GlyphPositions[i + 1].X : run.XCoord + run.Width;
-            places[i].X += (cell - widths[i]) / 2;
-            moved += cell - (end - run.GlyphPositions[i].X);
+            var advance = end - run.GlyphPositions[i].X;
+            var offsetInCell = (cell - widths[i]) / 2;
+            places[i].X += offsetInCell;
+            moved += cell - advance;
         }
         return moved;
     }

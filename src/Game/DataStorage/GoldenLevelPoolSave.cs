@@ -26,7 +26,7 @@ public sealed class GoldenLevelPoolSave
         _ => CurrentIndexR0,
     };
 
-    /// <summary>Returns the position in a rotation.</summary>
+    /// <summary>Returns the position in a rotation as a number, not as the saved value that holds it.</summary>
     public int GetCurrentIndexForRotation(int rotationAmount) => GetCurrentLevelIndexForRotation(rotationAmount).Value;
 
     public void IncrementIndexForRotation(int rotationAmount) => GetCurrentLevelIndexForRotation(rotationAmount).Value++;

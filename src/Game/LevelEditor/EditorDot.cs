@@ -56,6 +56,7 @@ public sealed class EditorDot : Component
 
     void ColorDot() => Object.Get<SpriteRenderer>()!.Color = IsCovered ? Color.Clear : Color;
 
+    /// <summary>Creates the pictures of a cell. <see cref="FieldController"/> adds the <see cref="EditorDot"/> to them.</summary>
     [Template("Editor/Dot.prefab")]
     static SpriteRenderer Make()
     {

@@ -45,7 +45,7 @@ public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruv
         var fullest = Enumerable.Range(0, Runs).Select(_ => new Filling(tiles, colors, locked, maxLen, curvy, attraction).Run(steps)).MinBy(static run => run.FreeCount)!.FillGaps();
         foreach (var cells in fullest.Arrows)
         {
-            // Despite its name, the type Random keeps the colour that is set here.
+            // An arrow of the type Random keeps the colour that is set here. The theme only picks one for arrows without.
             var arrow = riruvu.AddArrow(collected: false, clicked: false, ColorType.Random, colorIndex: 0);
             arrow.color = colors[cells[0]];
             foreach (var cell in cells)

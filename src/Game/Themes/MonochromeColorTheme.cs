@@ -19,6 +19,7 @@ public sealed class MonochromeColorTheme(ColorsConfig config, bool isDarkTheme) 
     public Color GetArrowColor(Arrow? model, bool isDark, bool isUseOldDarkArrowColors) => model switch
     {
         null or { Disposed: true } => ColorsConfig.FallbackColor(isDark),
+        // The arrow was tapped while it was blocked.
         { Clicked: true } => LockedColor,
         _ => GetColor(),
     };

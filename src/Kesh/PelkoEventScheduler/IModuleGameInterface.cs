@@ -10,7 +10,7 @@ public interface IModuleGameInterface
     /// <summary>The number of the level that the player has reached.</summary>
     int GetCurrentLevel();
 
-    /// <summary>Returns how long the player has played, or 0 in a game that doesn't measure it.</summary>
+    /// <summary>Reserved for the time that the player has played. The scheduler doesn't use it, so a game can return 0.</summary>
     int GetCurrentPlayTime();
     void GiveReward(string productId, ProductRewardData[] rewards);
 }

@@ -5,7 +5,7 @@ namespace Quillon.Vexilar.VexilarArrowUtilities;
 /// <summary>The part of ear clipping that handles holes: each is joined to the outline by a bridge of two equal edges.</summary>
 public static partial class EarClipping
 {
-    /// <summary>A point counts as on a line if it is nearer to it than this.</summary>
+    /// <summary>The largest cross product with which a point counts as on a line.</summary>
     const float Tolerance = 0.000001f;
 
     /// <summary>A hole and its rightmost corner.</summary>

@@ -47,7 +47,8 @@ public sealed class RoadTests : IDisposable
             var step = _game.Show(new Area { Place = Place.Centre(100, 100), Transform = { LocalScale = new(scale) }, With = [provider] });
             for (var i = 0; i < 100; i++)
             {
-                // By default, a round step has a radius of 50, and a square one is 50 wide.
+                // A round step has a radius of 50, and birds beside it are at most 100 from its middle. A square step is 50 wide, so
+                // birds beside it can be as near as 25.
                 Assert.InRange(DistanceOf(provider.GetWorldRandomPositionOnSurface()), 0, 50);
                 Assert.InRange(DistanceOf(provider.GetWorldRandomPositionOutOfSurface()), 25, 100);
             }

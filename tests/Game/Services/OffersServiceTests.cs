@@ -24,10 +24,10 @@ public sealed class OffersServiceTests : IDisposable
     {
         Configure("""{"ItemId": "hints", "ItemIfNotBought": "hammers", "AppearancesToWaitForChange": 2}, {"ItemId": "hammers", "SessionsToWaitForChange": 2}""");
         Assert.Equal("hints hints hammers hammers", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Show())));
-        // The hammers are replaced in the second session from now. No step follows them, so this session has no offer.
         Assert.Equal("hammers", BeginSession());
+        // The hammers end with the second new session. No step follows them, so there is no offer.
         Assert.Equal("-", BeginSession());
-        // The next one begins with the first step again.
+        // An offer that has ended begins again in the next session.
         Assert.Equal("hints", BeginSession());
     }
 

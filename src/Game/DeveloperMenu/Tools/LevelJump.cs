@@ -52,7 +52,7 @@ static class LevelJump
             map.TryUpdateCountStars(won, countStars: 1, out _);
         }
 
-        // Any level of this stage would do, as it stands for the whole stage. It must not be in the stage before, if there is one.
+        // The map only checks in which stage this level is. It must not be in the stage before, whose gate would be the last one opened.
         var gateOpenedAt = level - LevelsSinceGate;
         if (stageStart > 1)
             gateOpenedAt = Math.Max(gateOpenedAt, stageStart);

@@ -45,7 +45,7 @@ sealed class ZoomRecord
         (_vuzuroVoriviveru, _cameraZoom) = (null, null);
     }
 
-    /// <summary>Returns each zoom that was used, and the number of turns in which it was.</summary>
+    /// <summary>Returns each zoom in the saved record, and the number of turns in which it was used.</summary>
     public static (IEnumerable<int> Zooms, IEnumerable<int> Turns) Summary()
     {
         var turns = new OrderedDictionary<int, int>();

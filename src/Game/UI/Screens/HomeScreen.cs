@@ -161,6 +161,7 @@ public sealed partial class HomeScreen : BaseScreen
     /// <summary>Updates the play button for the level that is chosen on the road map.</summary>
     void OnChangedCurrentLevel(int level)
     {
+        // A replay in progress is resumed without paying again, so the button shows it like a new level.
         var isReplay = (_roadMapService?.IsReplayLevel() ?? false) && level != Data.Meta.LevelInProgress.Value;
         _playLevelButton.UpdatePlayButtonText(isReplay);
         _playLevelButton.EnableReplayView(isReplay && Data.Meta.RoadMapData.GetCountStars(level) < RoadMapService.MaxStarsInLevel);

@@ -135,7 +135,8 @@ public partial class PurchaseService
         _logger.Log($"IAP calling ProcessPurchase for {purchase.Id}");
         try
         {
-            // The processor usually calls PurchaseNext before it returns, so later purchases are reported before this one.
+            // The processor usually calls PurchaseNext before it returns. With two purchases, the second is then given and reported
+            // within this call, and the first is reported after it.
             PurchaseProcessor!.ProcessPurchase(purchase.Id, purchase.RewardPack, purchase.Quantity, PurchaseNext);
         }
         catch (Exception error)

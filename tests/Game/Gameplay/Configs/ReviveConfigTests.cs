@@ -34,8 +34,10 @@ public class ReviveConfigTests
         Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 6).Select(count => config.GetRevivePrice(LoseConditionType.Steps, count))));
         // The text has no settings for stars, so the defaults apply: one star each, without a limit. For time, it has null.
         Assert.Equal((-1, 1), (config.GetCountRevives(LoseConditionType.Stars), config.GetReviveAmount(LoseConditionType.Stars)));
-        Assert.Equal((0, 0, -1, 0), (config.GetCountRevives(LoseConditionType.Time), config.GetReviveAmount(LoseConditionType.Time),
-            config.GetReviveBounceAtValue(LoseConditionType.Time), config.GetRevivePrice(LoseConditionType.Time, 0)));
+        Assert.Equal(0, config.GetCountRevives(LoseConditionType.Time));
+        Assert.Equal(0, config.GetReviveAmount(LoseConditionType.Time));
+        Assert.Equal(-1, config.GetReviveBounceAtValue(LoseConditionType.Time));
+        Assert.Equal(0, config.GetRevivePrice(LoseConditionType.Time, 0));
     }
 
     [Fact]

@@ -12,7 +12,8 @@ namespace GameTests.UI.Components;
 /// <summary>Tests both components named AdjustToSafeArea: that of this game, and that of Kesh for any game.</summary>
 public class SafeAreaTests
 {
-    // A slim screen in pixels. Its lower end is covered by a share of its height, and both ends together by a fixed length.
+    // A slim screen in pixels. Kesh assumes that its lower end is covered by the same share of its height as on a screen of 2,436
+    // pixels, where it is 102, and both ends together always by twice 102.
     const int SlimHeight = 2400, BannerHeight = 300;
     const float CoveredBelow = SlimHeight * 102f / 2436, CoveredAbove = 204 - CoveredBelow;
 

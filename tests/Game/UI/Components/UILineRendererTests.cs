@@ -18,7 +18,7 @@ public sealed class UILineRendererTests : IDisposable
     [InlineData(0, "0 0, 9.5 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 10", "a corner becomes an arc")]
     [InlineData(3, "3 0, 9.5 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 13", "forward")]
     [InlineData(-3, "-3 0, 9.5 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 7", "backward")]
-    [InlineData(9.495f, "9.495 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 19.5", "a point just before the tail falls away")]
+    [InlineData(9.495f, "9.495 0, 9.69 0.04, 9.85 0.15, 9.96 0.31, 10 0.5, 10 19.5", "a point that nearly touches the tail is merged with it")]
     // Each corner is shorter than its two legs, so the line is 19.79 long.
     [InlineData(50, "10 40.21, 10 60", "beyond its old end")]
     public void ALineMovesAlongItsPath(float distance, string expected, string why)

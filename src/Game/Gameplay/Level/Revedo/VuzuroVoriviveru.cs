@@ -24,7 +24,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
 
     /// <summary>
     /// The arrows by cell at the last <see cref="FinalizeField"/>, including those that had left the board. Only the level editor
-    /// needs them, so this is usually empty while a level is played.
+    /// needs them. Playing a level doesn't call that method, unless an invalid arrow is dropped, so this is usually empty then.
     /// </summary>
     readonly Dictionary<Cell, Arrow> _riruvuByTileCached = [];
 

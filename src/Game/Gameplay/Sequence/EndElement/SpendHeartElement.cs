@@ -14,6 +14,7 @@ public sealed class SpendHeartElement : InstantElement
     {
         var winStreak = GlobalServiceContainer.Get<WinStreak>();
         winStreak?.Reset();
+        // A protected streak is still above 0 after the reset.
         var isStreakKept = winStreak.HasValue();
         if (!isStreakKept)
             Data.Meta.ProfileStatistics.WinStreak.Value = 0;

@@ -19,6 +19,7 @@ public sealed class RateUsElement : LastingElement
         var isTooEarly = Data.Meta.CurrentLevel.Value < Data.Configs.RateUsConfig.LevelNumberToShow;
         if (isDone.Value || isTooEarly)
             return;
+        // Also set if the question is skipped, as banners are only shown after it.
         isDone.Value = true;
         var canBeRated = PelkoKitApp.STORE_PAGE.Length > 0;
         if (!canBeRated)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Serialization.Binary.DataComponents;
 
-/// <summary>A colour in 32 bits, with red in the lowest 8, for extensions that level tools add.</summary>
+/// <summary>A colour in 32 bits, with red in the lowest 8, for serialization extensions that store colours.</summary>
 public readonly record struct ColorData
 {
     readonly int _color;

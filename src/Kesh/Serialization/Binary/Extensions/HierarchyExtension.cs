@@ -19,6 +19,7 @@ public sealed class HierarchyExtension(SharedSerializeData sharedData) : Seriali
             if (sceneObject.Transform == SharedData.Root)
                 return new(-1);
             var parent = sceneObject.Parent!;
+            // A parent that a template has created isn't stored itself, only its path within the stored object.
             var path = "";
             for (; !indexes.ContainsKey(parent); parent = parent.Parent!)
                 path = path.Length == 0 ? parent.Name : $"{parent.Name}/{path}";
