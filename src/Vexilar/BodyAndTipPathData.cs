@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Quillon.Vexilar;
 
 /// <summary>
-/// The placement of an arrow on its path. "Path start" and "path end" are the arrow's own ends, which can lie within the path. The
-/// tail lies between path start and body start, the head between body end and path end. The index of a start is that of the next point of the path, the index of an end that of the point before.
+/// The placement of an arrow on its path. "Path start" and "path end" are the arrow's own ends, which can lie within the path.
+/// The tail lies between path start and body start, the head between body end and path end. The index of a start is that of the
+/// next point of the path, the index of an end that of the point before.
 /// </summary>
 public sealed class BodyAndTipPathData
 {

@@ -128,7 +128,8 @@ public class PosterTests
 
             static Vector3 ToScene(Vector3 place)
             {
-                // The camera's z axis points away from the viewer.
+                // The loop is drawn as it appears in the picture, so it is turned like the camera, whose z axis points away from the
+                // viewer.
                 var seenFromCamera = place with { Z = -place.Z };
                 return Vector3.Transform(seenFromCamera, Maths.FromEuler(CameraAngles));
             }
@@ -142,10 +143,18 @@ public class PosterTests
                 colorMode = OutlineBodyRendererColorMode.ColorAlongBody, colors = Colors(),
             };
             var hasCones = head is OutlineTip;
-            // A cone is as thick as the body at the tail, so it needs no lid there. At the head it is wider, and a ring closes
-            // the gap. Other tips stand on a lid.
-            body.tailMeshConnector = hasCones ? [] : [Lid(front: false)];
-            body.headMeshConnector = [hasCones ? Ring() : Lid(front: true)];
+            if (hasCones)
+            {
+                // The tail's cone is as thick as the body, so there is no gap. The head's is wider, and a ring closes the gap.
+                body.tailMeshConnector = [];
+                body.headMeshConnector = [Ring()];
+            }
+            else
+            {
+                // Other tips don't cover the ends of the body.
+                body.tailMeshConnector = [Lid(front: false)];
+                body.headMeshConnector = [Lid(front: true)];
+            }
             return body;
         }
 

@@ -46,8 +46,8 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     /// <summary>Updates how far the view can move: the smaller the zoom, the further.</summary>
     public void UpdateScale(float minScale, float maxScale, float scale)
     {
-        // Until play begins, ShowLevelController keeps a small board at the minimum zoom. The first call after that sets the
-        // limits.
+        // Until play begins, the largest zoom is the one that shows the whole board, but at least the smallest zoom. For a small
+        // board, both are equal. The first call after that sets how far the view can move.
         var isZoomFixed = Maths.Near(minScale, maxScale);
         if (isZoomFixed)
             return;

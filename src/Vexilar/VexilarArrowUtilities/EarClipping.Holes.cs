@@ -58,8 +58,8 @@ public static partial class EarClipping
     {
         if (FindWall(list, from) is not var (wallEnd, hit))
             return null;
-        // Other corners in the triangle of the point, the hit and the wall's end may hide that end. Seen from the point, the corner with
-        // the least slope is always visible.
+        // Other corners in the triangle of the point, the hit and the wall's end may hide that end. Of these, the
+        // one with the least slope is always visible: an edge in front of it would end at a corner with an even smaller slope.
         var (best, bestSlope, bestDistance) = (wallEnd, float.PositiveInfinity, float.PositiveInfinity);
         for (var node = list.First; node != null; node = node.Next)
         {

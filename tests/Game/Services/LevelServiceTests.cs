@@ -84,7 +84,8 @@ public sealed class LevelServiceTests : IDisposable
         Assert.Equal("a", LevelService.GetCurrentLevelData().LevelName);
     }
 
-    // The pool is played four times, from R0 to R3, and mirrored in another way each time. This level forbids mirroring it vertically.
+    // The pool is played four times, from R0 to R3, each time mirrored in another way. This level
+    // must not be mirrored vertically.
     [Theory]
     [InlineData(LevelSource.GoldenLevelsR0, false, false, true)]
     [InlineData(LevelSource.GoldenLevelsR1, true, true, false)]

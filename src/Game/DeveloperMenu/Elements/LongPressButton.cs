@@ -7,7 +7,7 @@ namespace DynamicDebugMenu.Elements;
 /// <summary>Raises a click after being held for <see cref="LongPressDuration"/>, once for each press.</summary>
 public sealed class LongPressButton : PillButton, IDrag
 {
-    /// <summary>Whether the time until the click is running. Unlike IsPressed, this is false from the click until the release.</summary>
+    /// <summary>Whether the time until the click is running; false again from the click on, while the button is still held.</summary>
     bool _pressed;
 
     /// <summary>The time until the click, in seconds; negative from the click until the release.</summary>

@@ -52,7 +52,8 @@ static class LevelJump
             map.TryUpdateCountStars(won, countStars: 1, out _);
         }
 
-        // The map only checks in which stage this level is. It must not be in the stage before, whose gate would be the last one opened.
+        // The map only checks in which stage this level is. If it were in the stage before, the gate between them would
+        // still be closed.
         var gateOpenedAt = level - LevelsSinceGate;
         if (stageStart > 1)
             gateOpenedAt = Math.Max(gateOpenedAt, stageStart);

@@ -11,6 +11,7 @@ static class FeatureSearch
     /// <summary>
     /// Returns the feature that an arrow meets when it enters this cell: the one on the cell, or else a pipe beside the arrow's next
     /// cell that has an opening towards it. Arrows can't cross the cell in front of an opening, so the pipe blocks them here.
+    /// <see cref="PipeFeatureData.BlockedCorner"/> has an example.
     /// </summary>
     /// <param name="size">The size of the level's board. Pipes outside of it, which no valid level has, are never in the way.</param>
     public static IInteractableFeature? FindInWay(Dictionary<Cell, ILevelFeatureView> views, Cell size, Cell tile, Arrow.Direction direction)

@@ -15,7 +15,9 @@ public static class LevelFeatureBehaviourFactory
         [LevelFeatureType.Pipe] = new(static (board, features) => new PipeFeatureBehaviour(board, features)),
     };
 
-    /// <summary>Returns the entry whose Build method creates behaviours of this type. If there is none, logs an error and returns null.</summary>
+    /// <summary>
+    /// Returns the entry whose Build method creates behaviours of this type. If there is none, logs an error and returns null.
+    /// </summary>
     public static LevelFeatureFactoryEntry? Create(LevelFeatureType featureType)
     {
         if (_entries.TryGetValue(featureType, out var entry))

@@ -10,8 +10,8 @@ public sealed class ReviveGameSequence : GameSequence
 {
     public ReviveGameSequence() => Elements.AddRange(
     [
-        // The offer of a revive has hidden the banner. A banner that is also shown in menus comes back now. One that is shown only
-        // during levels stays hidden until the next level.
+        // The offer of a revive has hidden the banner. If it is also shown in menus, it comes back now, or else with the
+        // next level.
         BannerElement.ForMenu(),
         new ReviveRiruvuLevelElement(),
         new ReviveLevelAnalyticsElement(),

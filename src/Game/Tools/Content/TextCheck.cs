@@ -129,6 +129,11 @@ sealed class TextCheck
 
     JsonContract Contract(Type type) => _settings.ContractResolver!.ResolveContract(type);
 
-    /// <summary>Whether a member can be null. Members that can't are marked to ignore null values when reading.</summary>
-    static bool MayBeNull(JsonProperty member) => !member.PropertyType!.IsValueType && member.NullValueHandling == null;
+    /// <summary>Whether a member can be null.</summary>
+    static bool MayBeNull(JsonProperty member)
+    {
+        // Reading a configuration ignores null for the members whose type doesn't allow it.
+        var ignoresNull = member.NullValueHandling == NullValueHandling.Ignore;
+        return !member.PropertyType!.IsValueType && !ignoresNull;
+    }
 }

@@ -117,6 +117,9 @@ partial class HomeScreen
         PlacePlayRow(WidePlayScale, WideCorners.ButtonLine / WidePlayScale - StoreSize.X / 2);
     }
 
+    /// <param name="storeFromEnd">
+    /// The distance of the store's button from the row's end. Like all measures within the row, it is multiplied by the scale.
+    /// </param>
     void PlacePlayRow(float scale, float storeFromEnd)
     {
         // The lower edge stays in place when the row is scaled.

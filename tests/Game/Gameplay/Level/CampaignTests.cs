@@ -89,8 +89,13 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void PlayersWinAsOftenAsTheDifficultyRequires()
     {
-        foreach (var label in Trials.GroupBy(level => level.Entry.Difficulty))
-            _output.WriteLine($"{label.Key}: promised {Trial.PromisedWins(label.Key):0%}, who looks a little ahead wins {label.Average(level => level.Trial.AttentiveWins(level.Limit)):0%}, who doesn't {label.Average(level => level.Trial.HastyWins(level.Limit)):0%}");
+        foreach (var levels in Trials.GroupBy(level => level.Entry.Difficulty))
+        {
+            var promised = Trial.PromisedWins(levels.Key);
+            var attentive = levels.Average(level => level.Trial.AttentiveWins(level.Limit));
+            var hasty = levels.Average(level => level.Trial.HastyWins(level.Limit));
+            _output.WriteLine($"{levels.Key}: promised {promised:0%}, attentive players win {attentive:0%}, hasty ones {hasty:0%}");
+        }
         Assert.Empty(Trials.Where(level => level.Trial.AttentiveWins(level.Limit) < Trial.PromisedWins(level.Entry.Difficulty)).Select(level => $"{level.Plan.Name} is won too rarely"));
 
         // A normal level may take at most twice as long as the one before. Hard levels can take longer.
@@ -101,16 +106,22 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void RandomTapsRarelyWin()
     {
-        var normal = Trials.Index().Where(static level => level.Item.Plan is { Label: EDifficultyType.Default, LoseCondition: LoseConditionType.Steps })
-            .Select(static level => (Number: level.Index + 1, level.Item.Plan.Name, Blind: level.Item.Trial.BlindWins(level.Item.Limit), New: level.Item.Trial.NewcomerWins(level.Item.Limit))).ToArray();
-        Assert.InRange(normal.Where(static level => level.Number is >= 6 and < 10).Average(static level => level.Blind), 0, 0.5);
-        Assert.InRange(normal.Where(static level => level.Number is >= 10 and < 20).Average(static level => level.Blind), 0, 0.3);
+        Assert.InRange(AverageWins(first: 6, last: 9), 0, 0.5);
+        Assert.InRange(AverageWins(first: 10, last: 19), 0, 0.3);
         var wonBlindly = Trials.Skip(20).Where(static level => level.Trial.BlindWins(level.Limit) >= (level.Entry.LoseCondition == LoseConditionType.Time ? 0.05 : 0.1));
         Assert.Empty(wonBlindly.Select(static level => level.Plan.Name));
 
-        // Beginners, who don't look ahead yet, must win often enough.
-        Assert.InRange(normal.Where(static level => level.Number <= 20).Average(static level => level.New), 0.9, 1);
-        Assert.Empty(normal.Where(static level => level.New < 0.6).Select(static level => $"{level.Name} is won {level.New:0%}"));
+        double AverageWins(int first, int last) =>
+            Trials.Take((first - 1)..last).Where(static level => IsNormal(level.Plan)).Average(static level => level.Trial.BlindWins(level.Limit));
+    }
+
+    /// <summary>Newcomers don't look ahead yet, but must win often enough.</summary>
+    [Fact]
+    public void NewcomersWinNormalLevels()
+    {
+        Assert.InRange(Trials.Take(20).Where(static level => IsNormal(level.Plan)).Average(static level => level.Trial.NewcomerWins(level.Limit)), 0.9, 1);
+        var hard = Trials.Where(static level => IsNormal(level.Plan) && level.Trial.NewcomerWins(level.Limit) < 0.6);
+        Assert.Empty(hard.Select(static level => $"{level.Plan.Name} is won {level.Trial.NewcomerWins(level.Limit):0%}"));
     }
 
     [Fact]
@@ -131,6 +142,9 @@ public sealed class CampaignTests : IDisposable
         var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= WideBoard) + 1;
         Assert.Equal(Tutors.Pinch, Data.Configs.Tutorial.GetLevelTutorial(level)?.Id);
     }
+
+    /// <summary>Returns whether a level has the normal difficulty and is lost by mistakes, not by time.</summary>
+    static bool IsNormal(PlannedLevel plan) => plan is { Label: EDifficultyType.Default, LoseCondition: LoseConditionType.Steps };
 
     static bool IsAllowed(LevelService.FlipInfo flip, PlannedLevel plan) => Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(plan.Name, flip.FlipHorizontal, flip.FlipVertical);
 

@@ -31,7 +31,7 @@ public interface IVuzuroVoriviveru : IService, IRiruvuLookup
 
     /// <summary>
     /// The number of all arrows minus those that have left since the level was opened or resumed. Arrows that had left before it
-    /// was resumed still count, unlike in <see cref="RiruvuOnBoard"/>.
+    /// was resumed still count. For the number of arrows on the board, use <see cref="RiruvuOnBoard"/>.
     /// </summary>
     int RiruvuLeft { get; }
 
