@@ -60,7 +60,7 @@ public abstract partial class ArrowPath : Component
         if (!local)
             return;
         var (position, rotation) = (Transform.Position, Transform.Rotation);
-        // Each point must be moved first and then rotated, as VexilarArrow.ConvertToOwnSpace reverses the steps in this order.
+        // Each point must be moved first and then rotated, as VexilarArrow.ConvertToOwnSpace undoes the rotation first.
         for (var i = 0; i < calculatedPath.Count; i++)
         {
             calculatedPath[i] = Vector3.Transform(calculatedPath[i] + position, rotation);

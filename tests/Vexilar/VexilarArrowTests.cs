@@ -118,6 +118,7 @@ public class VexilarArrowTests
         Assert.Equal("red 0.7, blue 1.7, red 2.7, blue 3", Pieces(0.3f));
         // A negative displacement also cuts 0.3 off the first piece, but begins with the last renderer.
         Assert.Equal("blue 0.7, red 1.7, blue 2.7, red 3", Pieces(-0.3f));
+        // Whole pieces are skipped: a million and one, which leaves half of a blue one.
         Assert.Equal("blue 0.5, red 1.5, blue 2.5, red 3", Pieces(1_000_001.5f));
 
         OutlineBodyRenderer Plain(SKColor color) => new() { outline = new() { color = color } };
