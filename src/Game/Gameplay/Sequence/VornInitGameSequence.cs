@@ -15,7 +15,7 @@ public sealed class VornInitGameSequence : InitGameSequence
     {
         var isLavaDue = ServiceLocator.LavaEventUI.IsNeedToShowProgress();
         var hasRoadMap = Data.Configs.RoadMap.Enable;
-        ILevelSequenceElement[] loadLevel = hasRoadMap ? [] : WayIntoLevel.Load();
+        var loadLevel = hasRoadMap ? [] : WayIntoLevel.Load();
         ILevelSequenceElement[] closeLoader = [new CloseLoaderElement(), new LavaProgressInHomeElement()];
         // The loading screen stays until the level is loaded, unless there is new progress in the lava quest to show first.
         ILevelSequenceElement[] loadAndClose = isLavaDue ? [.. closeLoader, .. loadLevel] : [.. loadLevel, .. closeLoader];
