@@ -11,12 +11,9 @@ public sealed partial class OutlineBodyRenderer
     /// </summary>
     void BeginDashes(float displacement)
     {
-        _isDashStartDue = true;
+        (_isDashing, _isDashStartDue) = (true, true);
         if (!dashed)
-        {
-            (_isDashing, _lengthLeft) = (true, float.PositiveInfinity);
             return;
-        }
         var patternLength = emptyLength + dashLength;
         var offset = displacement % patternLength;
         // The first dash that starts on the body, and the gap before it.

@@ -57,11 +57,12 @@ public sealed class PointListArrowPath : ArrowPath
             if (previousDirection.Length() < Utilities.errorRate)
                 previousDirection = toNext;
             var upHint = GetNextUpVector(point, previousDirection, toNext, previousUp, upDirection);
+            var up = previousUp;
             for (var sample = 0; sample < samples; sample++)
-                Add(point + toNext * sample / samples, toNext, upHint);
+                up = Add(point + toNext * sample / samples, toNext, upHint);
             // Where two points coincide, the path keeps its direction.
             if (toNext.Length() > Utilities.errorRate)
-                (previousDirection, previousUp) = (toNext, UpOf(toNext, upHint));
+                (previousDirection, previousUp) = (toNext, up);
         }
         AddLast(customPath[^1]);
         Finish();
