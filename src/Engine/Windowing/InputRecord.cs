@@ -87,11 +87,10 @@ public sealed class InputRecord
         }
         var current = _touches[index];
         var movement = current.Movement + touch.Movement;
-        var isPhaseWaiting = _comingTouches.Any(coming => coming.Id == id);
         var hasPhaseToReport = current.Phase is not (TouchPhase.Moved or TouchPhase.Resting);
         if (!hasPhaseToReport)
             _touches[index] = touch with { Movement = movement };
-        else if (touch.Phase == TouchPhase.Moved && !isPhaseWaiting)
+        else if (touch.Phase == TouchPhase.Moved && !_comingTouches.Any(coming => coming.Id == id))
             // A touch that has just begun can move within the same frame.
             _touches[index] = current with { Position = touch.Position, Movement = movement };
         else

@@ -16,7 +16,9 @@ public sealed class GoldenLevelPoolSave
     public PlayerPrefsInt CurrentIndexR2 { get; } = new("Meta.LevelGPool.CurrentIndexR2", 0);
     public PlayerPrefsInt CurrentIndexR3 { get; } = new("Meta.LevelGPool.CurrentIndexR3", 0);
 
-    /// <summary>Returns the saved value that holds the position in a rotation. Any number but 1, 2 and 3 returns that of rotation 0.</summary>
+    /// <summary>
+    /// Returns the saved value that holds the position in a rotation. Any number but 1, 2 and 3 returns that of rotation 0.
+    /// </summary>
     /// <param name="rotationAmount">The number of the rotation, from 0 to 3.</param>
     public PlayerPrefsInt GetCurrentLevelIndexForRotation(int rotationAmount) => rotationAmount switch
     {

@@ -34,7 +34,8 @@ public sealed partial class LavaEventMatchmakingScreen : BaseScreen
     }
 
     /// <summary>
-    /// Plays the animation. After an error, it opens the next screen, the quest's road, at once, as the player couldn't leave this screen otherwise.
+    /// Plays the animation. After an error, it opens the next screen, the quest's road, at once, as the player couldn't leave
+    /// this screen otherwise.
     /// </summary>
     async Task RunAsync(CancellationToken token)
     {

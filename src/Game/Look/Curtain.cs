@@ -40,8 +40,8 @@ public sealed class Curtain : Graphic
             CurtainSide.Below => (new(0, soft.Top), new(0, soft.Bottom)),
         };
         var toWindow = canvas.TotalMatrix;
-        var softPart = toWindow.MapRect(soft.Standardized);
-        var opaquePart = toWindow.MapRect(opaque.Standardized);
+        var softPart = toWindow.MapRect(soft);
+        var opaquePart = toWindow.MapRect(opaque);
 
         // The picture of the ground covers the whole window, so it is drawn in the window's coordinates.
         canvas.ResetMatrix();

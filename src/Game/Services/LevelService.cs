@@ -24,7 +24,8 @@ public static class LevelService
     static int PassedLevels { get => Progress.HigherPassedUsualLevelIndex.Value; set => Progress.HigherPassedUsualLevelIndex.Value = value; }
 
     /// <summary>
-    /// The index of the next usual level to repeat. Until the player has passed all usual levels, it equals <see cref="PassedLevels"/>.
+    /// The index of the next usual level to repeat. Until the player has passed all usual levels for the first time, it equals
+    /// <see cref="PassedLevels"/>.
     /// </summary>
     static int CurrentLevelIndex { get => Data.Meta.CurrentLevelIndex.Value; set => Data.Meta.CurrentLevelIndex.Value = value; }
 

@@ -139,7 +139,10 @@ public sealed class PiggyBankService(
         }
     }
 
-    /// <summary>Handles the store's answer to <see cref="Purchase"/>, and pays a successful purchase.</summary>
+    /// <summary>
+    /// Handles the store's answer to <see cref="Purchase"/>. Pays a successful purchase at once: the store deletes it in this frame,
+    /// so the gold would be lost if the game ended before the next one.
+    /// </summary>
     void OnAnswered(PurchaseResult result)
     {
         Log.Info($"[PIGGY_BANK]: PurchaseCallback({result})");

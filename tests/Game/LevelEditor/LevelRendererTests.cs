@@ -32,7 +32,7 @@ public sealed class LevelRendererTests : IDisposable
         // The arrow's own colour takes precedence over its colour index. The other arrow has no cells, so it isn't drawn.
         var picture = new LevelRenderer().Render("""{"XSize":1,"YSize":2,"Revedo":[{"Indices":[1,0],"color":"F00","colorType":1,"colorIndex":2},{"Indices":[]}]}""");
         Assert.Equal(SKColors.Red, picture[4, 4]);
-        // This value means that the arrow has no colour of its own.
+        // The colour 00000000 means that the arrow has none of its own.
         picture = new LevelRenderer().Render("""{"XSize":1,"YSize":2,"Revedo":[{"Indices":[1],"color":"00000000","colorType":1,"colorIndex":2}]}""");
         Assert.Equal((SKColor)ColorsConfig.Instance.GetColorByIndex(2, isDarkTheme: false), picture[4, 13]);
         Assert.Equal(SKColor.Empty, picture[4, 4]);

@@ -65,14 +65,14 @@ public sealed class LevelServiceTests : IDisposable
     [Fact]
     public void AReplayFromTheRoadMapIsTheSameLevelAsBefore()
     {
-        const int index = 2;
+        const int index = 2, order = 3;
         var map = Data.Meta.RoadMapData;
         // The board of level 1 was from the golden pool. The player has reached level 2, and chooses level 1 again on the map.
-        map.SetCurrentLevelData(viewLevel: 1, loopedIndex: index, poolOrder: index, LevelSource.GoldenLevelsR1);
+        map.SetCurrentLevelData(viewLevel: 1, loopedIndex: index, poolOrder: order, LevelSource.GoldenLevelsR1);
         Data.Meta.CurrentLevel.Value = 2;
         map.SetCurrentLevel(1);
         var replayed = LevelService.GetCurrentLevelData(out var source, out var poolOrder);
-        Assert.Equal(("2", LevelSource.GoldenLevelsR1, index), (replayed.Level.LevelName, source, poolOrder));
+        Assert.Equal(("2", LevelSource.GoldenLevelsR1, order), (replayed.Level.LevelName, source, poolOrder));
 
         // Without the pool, the usual level with the same index takes its place.
         SetPool(0);
@@ -84,8 +84,8 @@ public sealed class LevelServiceTests : IDisposable
         Assert.Equal("a", LevelService.GetCurrentLevelData().LevelName);
     }
 
-    // The pool is played four times, from R0 to R3, each time mirrored in another way. This level
-    // must not be mirrored vertically.
+    // The pool is played four times: as it is in R0, and mirrored in another way in each of R1 to R3. This level must not be
+    // mirrored vertically.
     [Theory]
     [InlineData(LevelSource.GoldenLevelsR0, false, false, true)]
     [InlineData(LevelSource.GoldenLevelsR1, true, true, false)]

@@ -35,7 +35,9 @@ public sealed class WorthTests
 
     static bool IsNoAds(ProductRewardData reward) => reward.RewardType == nameof(RewardType.NoAds);
 
-    /// <summary>Returns the value of a product's rewards in coins. Hearts count as 0, and so does what can't be bought with coins.</summary>
+    /// <summary>
+    /// Returns the value of a product's rewards in coins. Hearts count as 0, and so does what can't be bought with coins.
+    /// </summary>
     static float WorthOf(ProductData product) => RewardPackParser.Parse(product.ProductId, product.Rewards).Rewards.Sum(static reward => reward.Type switch
     {
         RewardType.Coins => reward.Amount,

@@ -41,7 +41,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
 
     public void Dispose() => _game.Dispose();
 
-    /// <param name="before">A change of the scheduler's state before that, as <see cref="Start"/> reads it.</param>
+    /// <param name="before">A change of the scheduler's state before it starts an event, as <see cref="Start"/> reads it.</param>
     /// <param name="expected">The id of the event that starts, and its duration; empty if none starts.</param>
     [Theory]
     [InlineData(Weekly, "Mon 4 May 09:59", "", "")]

@@ -115,7 +115,7 @@ public sealed class PagedScroll : PagedViewport, IDragBegin, IDrag, IDragEnd
     /// Returns the share of the pointer's movement that the pages follow after this distance: 1 at first, 0.7 after half a page,
     /// and 0 after a whole one.
     /// </summary>
-    float GetFollowedShare(float distance) => MathF.Sin(Math.Clamp(1 - MathF.Abs(distance) / PageSize, 0, 1) * MathF.PI / 2);
+    float GetFollowedShare(float distance) => SineIn(0, 1, 1 - MathF.Abs(distance) / PageSize);
 
     bool WasFlicked()
     {

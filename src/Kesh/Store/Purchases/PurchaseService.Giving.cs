@@ -45,14 +45,13 @@ public partial class PurchaseService
     /// <param name="canBeDeferred">Whether the purchase may have been deferred, or have failed, before.</param>
     protected virtual bool CompletePurchase(string productId, int quantity, bool canBeDeferred)
     {
-        AwaitingPurchaseStatus? anyStatus = null;
         var awaiting = _persistentStorage.AwaitingPurchases;
-        var index = FindAwaiting(productId, canBeDeferred ? anyStatus : AwaitingPurchaseStatus.Active);
+        var index = FindAwaiting(productId, canBeDeferred ? null : AwaitingPurchaseStatus.Active);
         if (index < 0)
         {
             _logger.LogError($"CompletePurchase: purchase {productId} is not active");
             // Completes another purchase of the product instead, if there is one.
-            index = FindAwaiting(productId, anyStatus);
+            index = FindAwaiting(productId, status: null);
         }
         var entry = index < 0 ? default : awaiting[index];
         var rewards = entry.RewardPack is { Length: > 0 } promised ? promised : FindProduct(productId)?.Rewards;

@@ -32,7 +32,8 @@ public sealed class WinScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <summary>
-    /// Checks the gold and its reports: the screen reports the level's gold or that of the video, and the purchase processor all that it pays out.
+    /// Checks the gold and its reports: the screen reports the level's gold or that of the video, and the purchase processor all
+    /// that it pays out.
     /// </summary>
     [Theory]
     [InlineData("continue", "offer; win 20 of 100; purchase 25 of 100", 125, false)]

@@ -57,7 +57,7 @@ public static class ArrowPathBuilder
         }
 
         // A head at the edge leaves through the cell beyond it.
-        if (path.Length == 0)
+        if (!path.IsValid)
             path.AddStep(tile, direction);
         // To bump, a blocked arrow needs a path of two cells. So the cell of its head is inserted before the other one.
         if (locked && path.Length == 1)

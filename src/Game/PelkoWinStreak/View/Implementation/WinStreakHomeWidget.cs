@@ -22,7 +22,6 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
 
     public WinStreakHomeWidget()
     {
-        var golden = ButtonColors.Of(ColorStyleType.Normal).Surface;
         _increase = Object.Add(new ClipPlayer
         {
             Clips =
@@ -30,7 +29,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
                 new Clip("Increase", HopSeconds)
                     .Place(_widget.Picture.Transform, (0, default), (0.15f, new(0, HopHeight, 0)), (0.3f, default))
                     .Scale(_widget.Pill.Transform, (0, 1), (0.15f, GrownScale), (HopSeconds, 1))
-                    .Call(0, () => _widget.Pill.Material = golden)
+                    .Call(0, () => _widget.Pill.Style = ColorStyleType.Normal)
                     .Call(HopSeconds, () => _widget.Pill.Material = WidgetButton.PillMaterial),
             ],
         });

@@ -155,13 +155,14 @@ public sealed class StoreStateModule
         }
         // After the clock was set back, GetPastTime replaces the time of the last purchase, which is already counted.
         var wasClockSetBack = purchase < cooldown.LastUpdateTime;
-        var isCooldownOver = purchase >= GetEnd(cooldown, item).Ticks;
-        var isNewPurchase = purchase > cooldown.LastUpdateTime;
+        var end = GetEnd(cooldown, item);
+        var isAfterCooldown = purchase >= end.Ticks;
+        var isNewDuringCooldown = purchase > cooldown.LastUpdateTime && Now < end;
         if (wasClockSetBack)
             Set(cooldown with { CooldownStartTime = Math.Min(cooldown.CooldownStartTime, purchase), LastUpdateTime = purchase });
-        else if (isCooldownOver)
+        else if (isAfterCooldown)
             Start();
-        else if (isNewPurchase)
+        else if (isNewDuringCooldown)
             Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
 
         void Start() => Set(new(CooldownStartTime: purchase, LastUpdateTime: purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
