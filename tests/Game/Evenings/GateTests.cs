@@ -105,7 +105,7 @@ public sealed class GateTests : IDisposable
         var counter = App.Current.World.FindAll<StarsCounterComponent>()[^1];
         Assert.Equal(0, counter.Get<CanvasGroup>()!.Alpha);
         _game.Driver.Click(Block(13));
-        Assert.Equal("Win the levels before it first", Explanation());
+        Assert.Equal("Win the earlier levels first", Explanation());
 
         _game.Driver.Wheel(GameDriver.MiddleOf(Block(13)), 4);
         Assert.Null(Explanation());
