@@ -7,7 +7,7 @@ namespace LevelMaker;
 public sealed class LevelContent(string folder)
 {
     /// <summary>The index of the level with which the campaign continues after the last one.</summary>
-    const int RepeatLevelsFrom = 100;
+    const int RepeatLevelsFrom = 50;
 
     public void Write(PlannedLevel plan, LevelDto level) => Save($"levels/{plan.Name}.json", LevelText.Of(level));
 

@@ -105,7 +105,7 @@ public class ContentTests
         content.Replace("config/config_boosters.json", "\"Guidelines\"", "\"Guides\"");
         content.Replace("config/config_heart.json", "}", "");
         content.Replace("config/config_start.json", "\"StartGoldAmount\": 300", "\"StartGoldAmount\": -40");
-        content.Replace("config/config_road_map.json", "20, \"PriceUnlock\": 40", "30000, \"PriceUnlock\": 40");
+        content.Replace("config/config_road_map.json", "20, \"PriceUnlock\": 36", "30000, \"PriceUnlock\": 36");
         content.Replace("config/config_levels.json", "\"level-003\"", "\"level-3\"");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
         content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");
@@ -130,7 +130,7 @@ public class ContentTests
             config/config_heart.json: Unexpected end of content while loading JObject. Path 'RechargeHeartTimeMinutes', line 9, position 0.
             config/config_profile.json: AvatarIconOptionDatas[10].ID: there is no avatar "eagle owl"
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
-            config/config_road_map.json, line 8: RoadMapStageData[2].CountLevels: 30000 is not from 0 to 200
+            config/config_road_map.json, line 16: RoadMapStageData[10].CountLevels: 30000 is not from 0 to 200
             config/config_combo.json: there is no such file
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             StoreItemsConfig: Item hints has no picture
