@@ -3,6 +3,7 @@ using Xunit.Sdk;
 using Xunit.v3;
 
 // Only one game runs in a process, so its tests run one after the other.
+[assembly: CaptureConsole]
 [assembly: Parallelization(Mode = ParallelMode.None)]
 [assembly: TestCaseOrderer(typeof(SharedWork))]
 

@@ -15,11 +15,16 @@ public sealed class GameDriver : IDisposable
 {
     public const float FrameSeconds = 1 / 60f;
 
+    /// <summary>The driver that was created last. Its game is still running if a test failed before it could dispose of the driver.</summary>
+    static GameDriver? _latest;
+
     readonly bool _ownsFolder;
 
     /// <param name="change">Changes other parts of the game's environment, such as its content or the player's languages.</param>
     public GameDriver(int width = 540, int height = 960, string? saveFolder = null, int seed = 1, Func<Platform, Platform>? change = null)
     {
+        _latest?.App.Dispose();
+        _latest = this;
         _ownsFolder = saveFolder == null;
         SaveFolder = saveFolder ?? Directory.CreateTempSubdirectory("fletch-test-").FullName;
         var platform = new Platform { Clock = Clock, Random = new Random(seed), SaveFolder = SaveFolder };
