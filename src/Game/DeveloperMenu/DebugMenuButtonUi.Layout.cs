@@ -2,7 +2,6 @@ using Engine.Assets;
 using Engine.Interface;
 using Look;
 using Tools.Debug;
-using UI.Components;
 
 namespace Kesh.Services.DebugTools;
 

@@ -4,7 +4,6 @@ using Engine.Interface;
 using Gameplay.Configs;
 using Look;
 using SkiaSharp;
-using UI.Components;
 
 namespace LevelEditor;
 

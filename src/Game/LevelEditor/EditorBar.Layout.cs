@@ -1,7 +1,6 @@
 using Engine.Interface;
 using Engine.Text;
 using Look;
-using UI.Components;
 
 namespace LevelEditor;
 

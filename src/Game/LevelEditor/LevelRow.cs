@@ -6,7 +6,6 @@ using Gameplay.Editor;
 using Infrastructure.JsonLevel;
 using Look;
 using SkiaSharp;
-using UI.Components;
 using Data = DataStorage.Data;
 
 namespace LevelEditor;

@@ -3,7 +3,6 @@ using Engine.Interface;
 using Engine.Text;
 using Look;
 using SkiaSharp;
-using UI.Components;
 
 namespace LevelEditor;
 

@@ -2,7 +2,6 @@ using Engine.Interface;
 using Engine.Text;
 using Gameplay.Configs;
 using Look;
-using UI.Components;
 
 namespace LevelEditor;
 

@@ -1,5 +1,4 @@
 using Engine;
-using UI.Components;
 
 namespace Look;
 

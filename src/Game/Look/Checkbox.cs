@@ -1,6 +1,5 @@
 using Engine.Interface;
 using SkiaSharp;
-using UI.Components;
 
 namespace Look;
 

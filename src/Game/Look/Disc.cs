@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Interface;
 using SkiaSharp;
-using UI.Components;
 
 namespace Look;
 

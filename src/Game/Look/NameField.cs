@@ -3,7 +3,6 @@ using Engine;
 using Engine.Interface;
 using Engine.Text;
 using SkiaSharp;
-using UI.Components;
 
 namespace Look;
 

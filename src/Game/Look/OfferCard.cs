@@ -2,7 +2,6 @@ using Engine;
 using Engine.Interface;
 using Engine.Text;
 using SkiaSharp;
-using UI.Components;
 
 namespace Look;
 

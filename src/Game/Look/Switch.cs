@@ -3,7 +3,6 @@ using Engine;
 using Engine.Interface;
 using Engine.Tweens;
 using SkiaSharp;
-using UI.Components;
 
 namespace Look;
 

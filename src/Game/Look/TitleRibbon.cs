@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Interface;
 using SkiaSharp;
-using UI.Components;
 
 namespace Look;
 

@@ -1,5 +1,4 @@
 using Engine.Interface;
-using UI.Components;
 
 namespace Look;
 

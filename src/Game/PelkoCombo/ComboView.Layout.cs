@@ -4,7 +4,6 @@ using Engine.Clips;
 using Engine.Interface;
 using Engine.Tweens;
 using Look;
-using UI.Components;
 
 namespace PelkoCombo;
 

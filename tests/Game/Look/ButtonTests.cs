@@ -2,7 +2,6 @@ using Driver;
 using Engine.Interface;
 using Look;
 using SkiaSharp;
-using UI.Components;
 
 namespace GameTests.Look;
 

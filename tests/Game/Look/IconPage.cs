@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Interface;
 using Look;
-using UI.Components;
 
 namespace GameTests.Look;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Interface;
 using Engine.Text;
 using Look;
-using UI.Components;
 
 namespace GameTests.Look;
 

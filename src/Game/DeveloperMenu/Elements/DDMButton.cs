@@ -1,6 +1,5 @@
 using Engine.Assets;
 using Look;
-using UI.Components;
 
 namespace DynamicDebugMenu.Elements;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.Assets;
 using Engine.Interface;
 using Look;
-using UI.Components;
 
 namespace DynamicDebugMenu.Elements;
 

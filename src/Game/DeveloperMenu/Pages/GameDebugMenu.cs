@@ -9,11 +9,11 @@ using Kesh.Services;
 using Kesh.Services.DebugTools;
 using LavaQuestEvent;
 using LevelEditor;
+using Look;
 using PelkoKitWrapper;
 using Services;
 using Services.DebugTools.Submenu;
 using Services.EventsScheduler;
-using UI.Components;
 
 namespace Tools.Debug;
 

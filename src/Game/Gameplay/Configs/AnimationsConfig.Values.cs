@@ -3,7 +3,6 @@ using Engine.Assets;
 using Engine.Tweens;
 using Look;
 using Tools.Common;
-using UI.Components;
 
 namespace Gameplay.Configs;
 

@@ -3,7 +3,6 @@ using Engine.Assets;
 using Engine.Clips;
 using Engine.Interface;
 using Look;
-using UI.Components;
 using UI.Components.BaseUIComponent;
 
 namespace Gameplay.Tutorials;

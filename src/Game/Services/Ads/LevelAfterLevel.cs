@@ -5,7 +5,6 @@ using Engine.Tweens;
 using Kesh.Extensions;
 using Look;
 using SkiaSharp;
-using UI.Components;
 
 namespace Services.Ads;
 

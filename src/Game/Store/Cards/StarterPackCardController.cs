@@ -5,7 +5,6 @@ using Engine.Text;
 using Kesh.Store.Purchases;
 using Kesh.Store.Ui;
 using Look;
-using UI.Components;
 
 namespace UI.Store.Ui;
 

@@ -1,8 +1,8 @@
 using Engine;
 using Engine.Interface;
 using Engine.Tasks;
+using Look;
 using Services;
-using UI.Components;
 using UI.Screens;
 
 namespace Kesh.Store.Purchases.Ui.Components;

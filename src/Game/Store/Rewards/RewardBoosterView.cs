@@ -3,7 +3,6 @@ using Engine.Tweens;
 using Gameplay.Configs;
 using Kesh.Extensions;
 using Look;
-using UI.Components;
 
 namespace UI.Store.Rewards;
 

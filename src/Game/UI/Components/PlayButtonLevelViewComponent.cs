@@ -3,6 +3,7 @@ using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Kesh.Services.Ui;
+using Look;
 using Services;
 using UI.RoadMap;
 

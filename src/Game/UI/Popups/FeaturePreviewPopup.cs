@@ -3,7 +3,7 @@ using Engine.Tasks;
 using FeaturePreview;
 using Gameplay.Configs;
 using Kesh.Services.Ui;
-using UI.Components;
+using Look;
 
 namespace UI.Popups;
 

@@ -2,7 +2,6 @@ using Engine.Assets;
 using Engine.Interface;
 using Kesh.Services.Ui;
 using Look;
-using UI.Components;
 
 namespace UI.Popups;
 

@@ -3,8 +3,8 @@ using Engine;
 using Engine.Assets;
 using Engine.Tasks;
 using Kesh.Services.Ui;
+using Look;
 using PelkoKitWrapper;
-using UI.Components;
 
 namespace UI.Popups;
 

@@ -4,7 +4,6 @@ using Engine.Interface;
 using Engine.Saving;
 using Kesh.Services.Ui;
 using Look;
-using UI.Components;
 
 namespace UI.Popups;
 

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Look;
-using UI.Components;
 
 namespace UI.RoadMap;
 

@@ -1,6 +1,5 @@
 using Engine.Interface;
 using Look;
-using UI.Components;
 using UI.Popups;
 
 namespace UI.Screens;

@@ -1,7 +1,6 @@
 using Engine.Interface;
 using Look;
 using SkiaSharp;
-using UI.Components;
 
 namespace UI.StandIn;
 

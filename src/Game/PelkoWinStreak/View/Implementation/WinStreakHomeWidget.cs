@@ -5,7 +5,6 @@ using Engine.Interface;
 using Engine.Tasks;
 using Kesh.Extensions;
 using Look;
-using UI.Components;
 
 namespace PelkoWinStreak.View.Implementation;
 

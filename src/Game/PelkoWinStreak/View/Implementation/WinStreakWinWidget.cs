@@ -3,7 +3,6 @@ using Engine.Interface;
 using Engine.Tweens;
 using Kesh.Extensions;
 using Look;
-using UI.Components;
 
 namespace PelkoWinStreak.View.Implementation;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Interface;
 using Look;
-using UI.Components;
 
 namespace Gameplay.Level.Revedo.UI;
 

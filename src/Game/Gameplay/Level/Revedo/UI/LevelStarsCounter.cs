@@ -1,7 +1,6 @@
 using Engine.Interface;
 using Engine.Tweens;
 using Look;
-using UI.Components;
 
 namespace Gameplay.Level.Revedo.UI;
 
