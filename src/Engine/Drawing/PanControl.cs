@@ -42,7 +42,11 @@ public sealed class PanControl : Component
 
     protected internal override void OnFrame()
     {
-        if (Camera.IsGone() || FindPointer(App.Current.Input) is not { } pointer)
+        var input = App.Current.Input;
+        // Since the last frame, the pointer may have been released and pressed elsewhere, which isn't a drag.
+        if (input.Pressed || input.Touches is [{ Phase: TouchPhase.Began }])
+            Release();
+        if (Camera.IsGone() || FindPointer(input) is not { } pointer)
             Release();
         else if (_grasped is not { } grasped)
             (_grasped, _isOnInterface) = (pointer, App.Current.Pointer.IsOverInterface(pointer));

@@ -17,8 +17,8 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     readonly List<IArrowView> _candidates = [];
     readonly List<Collider> _touched = [];
 
-    /// <summary>The <see cref="InputServiceEvents.PressTime"/> of the last tap that was handled.</summary>
-    double _lastHandledTime = double.NegativeInfinity;
+    /// <summary>The position of the last tap that was handled, and its <see cref="InputServiceEvents.PressTime"/>.</summary>
+    (Vector2 Position, double Time) _lastHandled = (default, double.NegativeInfinity);
 
     /// <summary>The layers of the arrows as a bit mask; 0 for all layers.</summary>
     public int ArrowLayer { get; init; }
@@ -32,9 +32,9 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     {
         if (Data.Gameplay.Core.BlockArrowInput || Camera.Main is not { } camera)
             return;
-        if (input.PressTime - _lastHandledTime < Data.Configs.Input.ClickDebounce)
+        if (IsBounce(screenPosition))
             return;
-        _lastHandledTime = input.PressTime;
+        _lastHandled = (screenPosition, input.PressTime);
         var ray = camera.RayThrough(screenPosition);
         if (!TryProjectOnField(ray, out var distance))
             return;
@@ -47,6 +47,14 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
         else
             PickBestByPointPriority(point)?.Arrow!.OnClick();
     }
+
+    /// <summary>
+    /// Returns whether the device has reported one press twice. Two taps in different places can seem as close in time after the
+    /// game has hung, but both count.
+    /// </summary>
+    bool IsBounce(Vector2 position) =>
+        input.PressTime - _lastHandled.Time < Data.Configs.Input.ClickDebounce
+        && Vector2.Distance(position, _lastHandled.Position) <= input.MmToPx(input.ClickToleranceMM);
 
     /// <summary>
     /// Computes the distance along the ray to the board. Returns false if the board isn't in front of the camera.

@@ -81,12 +81,12 @@ public sealed class ArrowPickingTests : IDisposable
 
     /// <summary>The time of the press counts, not the frame in which the game handles it.</summary>
     [Theory]
-    [InlineData(0.02f, "C is blocked")]
-    [InlineData(0.06f, "C is blocked", "A flies")]
-    public void ASecondTapInASlowFrameCountsUnlessItCameTooSoon(float pauseSeconds, params string[] expected)
+    [InlineData(0.02f, 3, 2, "C is blocked")]
+    [InlineData(0.06f, 3, 2, "C is blocked", "C is blocked")]
+    [InlineData(0.02f, 0, 0, "C is blocked", "A flies")]
+    public void ASecondTapInASlowFrameCountsUnlessItCameTooSoonInTheSamePlace(float pauseSeconds, float x, float y, params string[] expected)
     {
-        var (first, second) = (PointOf(3, 2), PointOf(0, 0));
-        foreach (var (point, at) in ((Vector2, float)[])[(first, 1), (second, 1 + pauseSeconds)])
+        foreach (var (point, at) in ((Vector2, float)[])[(PointOf(3, 2), 1), (PointOf(x, y), 1 + pauseSeconds)])
         {
             _game.Driver.App.Input.Add(new(InputKind.Press, point) { At = at });
             _game.Driver.App.Input.Add(new(InputKind.Release, point) { At = at + 0.01f });
