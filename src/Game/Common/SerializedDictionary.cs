@@ -3,7 +3,9 @@ using Newtonsoft.Json;
 
 namespace Common;
 
-/// <summary>A dictionary that is stored as two lists, one of its keys and one of its values.</summary>
+/// <summary>
+/// A dictionary that is stored as two lists, one of its keys and one of its values. The game doesn't use it yet.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class SerializedDictionary<TKey, TValue> : Dictionary<TKey, TValue> where TKey : notnull
 {

@@ -6,8 +6,8 @@ using Engine.Tasks;
 namespace Common;
 
 /// <summary>
-/// Colours words of a text by their position, such as the last one. In a translated text, the position depends on the language, so
-/// mark the words with stars instead: "win *5 coins*".
+/// Colours words of a text by their position, such as the last one. In a translated text, the position depends on the
+/// language, so mark the words with stars instead: "win *5 coins*". The game doesn't use it yet.
 /// </summary>
 public sealed partial class TextWordsPainter(Label text) : Component
 {
@@ -95,7 +95,7 @@ public sealed partial class TextWordsPainter(Label text) : Component
     private static partial Regex Word();
 }
 
-/// <summary>Passes the text of a label to a painter when it is enabled.</summary>
+/// <summary>Passes the text of a label to a painter when it is enabled. The game doesn't use it yet.</summary>
 public sealed class TextPainterBridge(Label textSource, TextWordsPainter painter) : Component
 {
     public void UpdateText() => painter.SetText(textSource.Text);

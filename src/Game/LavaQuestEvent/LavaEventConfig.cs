@@ -100,5 +100,5 @@ public readonly record struct PlayerPosition(float X, float Y)
     public Vector2 ToVector2() => new(X, Y);
 }
 
-/// <summary>A serializable form of <see cref="LavaEventConfigsData.Events"/>.</summary>
+/// <summary>A serializable form of <see cref="LavaEventConfigsData.Events"/>. The game doesn't use it yet.</summary>
 public sealed class EventsConfigDictionary : SerializedDictionary<string, EventConfig>;

@@ -15,7 +15,7 @@ public abstract class ProgressBar : UiComponent
     public abstract void Report(float value);
 }
 
-/// <summary>A progress bar that fills its images one after the other.</summary>
+/// <summary>A progress bar that fills its images one after the other. The game doesn't use it yet.</summary>
 public sealed class CompositeProgressBar : ProgressBar
 {
     ProgressPart[] _parts = [];
@@ -35,7 +35,7 @@ public sealed class CompositeProgressBar : ProgressBar
     }
 }
 
-/// <summary>A progress bar that fills all of its images at the same time.</summary>
+/// <summary>A progress bar that fills all of its images at the same time. The game doesn't use it yet.</summary>
 public sealed class ParallelProgressBar : ProgressBar
 {
     public override void Report(float value)

@@ -3,7 +3,9 @@ using Services;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Finds an element of a screen by the id of its <see cref="TutorialElementComponent"/>.</summary>
+/// <summary>
+/// Finds an element of a screen by the id of its <see cref="TutorialElementComponent"/>. The game doesn't use it yet.
+/// </summary>
 public sealed class ReferenceElementProvider(string elementId) : Component
 {
     TutorialElementReferencesService? _service;

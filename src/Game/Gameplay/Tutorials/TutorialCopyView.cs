@@ -3,7 +3,7 @@ using Engine.Interface;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Shows a copy of a screen's element above the dimmed screen.</summary>
+/// <summary>Shows a copy of a screen's element above the dimmed screen. The game doesn't use it yet.</summary>
 public sealed class TutorialCopyView : UiComponent, IDisposable
 {
     SceneObject? _instance;

@@ -2,7 +2,9 @@ using Engine.Interface;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Covers a button that the player can't reach, and takes the press in its place.</summary>
+/// <summary>
+/// Covers a button that the player can't reach, and takes the press in its place. The game doesn't use it yet.
+/// </summary>
 public sealed class TutorialFakeButtonElement : UiComponent
 {
     Action? _callback;

@@ -19,7 +19,7 @@ public static class Layer
     public const int AboveOutline = 13;
 }
 
-/// <summary>The layers as bit masks, which can be combined.</summary>
+/// <summary>The layers as bit masks, which can be combined. The game doesn't use them yet.</summary>
 public static class LayerMasks
 {
     public const int Default = 1 << Layer.Default;
@@ -41,7 +41,7 @@ public static class NavMeshArea
     public const int NonWalkable = 1;
 }
 
-/// <summary>The areas for path finding as bit masks, which can be combined.</summary>
+/// <summary>The areas for path finding as bit masks, which can be combined. The game doesn't use them yet.</summary>
 public static class NavMeshAreaMask
 {
     public const int Walkable = 1 << NavMeshArea.Walkable;

@@ -47,7 +47,8 @@ public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerU
 }
 
 /// <summary>
-/// Switches between a picture of the released button and one of the pressed button, on which the text is lower.
+/// Switches between a picture of the released button and one of the pressed button, on which the text is lower. The game
+/// doesn't use it yet.
 /// </summary>
 public sealed class PressButtonAnimation : BaseButtonAnimation
 {
@@ -65,7 +66,7 @@ public sealed class PressButtonAnimation : BaseButtonAnimation
     }
 }
 
-/// <summary>Makes a pressed button smaller.</summary>
+/// <summary>Makes a pressed button smaller. The game doesn't use it yet.</summary>
 public sealed class ScaleButtonAnimation : BaseButtonAnimation
 {
     /// <summary>The element that shrinks; the button itself by default.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace UI.Components;
 
 /// <summary>
-/// Computes the points of a line with rounded corners that slides along itself: it gets shorter at its back and extends straight
-/// ahead at its front.
+/// Computes the points of a line with rounded corners that slides along itself: it gets shorter at its back and extends
+/// straight ahead at its front. The game doesn't use it yet.
 /// </summary>
 public sealed class LineCourse
 {

@@ -23,13 +23,13 @@ public abstract class ProgressBarComponent : UiComponent
     protected abstract void UpdateProgressView(float progress);
 }
 
-/// <summary>Fills an image up to the progress.</summary>
+/// <summary>Fills an image up to the progress. The game doesn't use it yet.</summary>
 public sealed class ProgressBarImageFillComponent(Image image) : ProgressBarComponent
 {
     protected override void UpdateProgressView(float progress) => image.FillAmount = progress;
 }
 
-/// <summary>Writes the progress in percent.</summary>
+/// <summary>Writes the progress in percent. The game doesn't use it yet.</summary>
 public sealed class ProgressBarLabelComponent(Label label) : ProgressBarComponent
 {
     public string Format { get; init; } = "{0:F0}";
@@ -38,7 +38,9 @@ public sealed class ProgressBarLabelComponent(Label label) : ProgressBarComponen
         label.Text = string.Format(CultureInfo.InvariantCulture, Format, progress * 100);
 }
 
-/// <summary>Passes the progress on to several bars, each of which raises its own events.</summary>
+/// <summary>
+/// Passes the progress on to several bars, each of which raises its own events. The game doesn't use it yet.
+/// </summary>
 public sealed class ChainedProgressBarComponent(params ProgressBarComponent[] chainedBars) : ProgressBarComponent
 {
     protected override void UpdateProgressView(float progress)

@@ -22,7 +22,9 @@ public class SimpleTimerElement(Label text) : ChangeableTextElement(text)
         Math.Max(timeLeft.TotalSeconds, 0).ToString(CultureInfo.InvariantCulture);
 }
 
-/// <summary>Shows <see cref="GameplayCoreData.TimeLeft"/>, and follows it while visible.</summary>
+/// <summary>
+/// Shows <see cref="GameplayCoreData.TimeLeft"/>, and follows it while visible. The game doesn't use it yet.
+/// </summary>
 public sealed class LevelTimerElement(Label text) : SimpleTimerElement(text)
 {
     public void RefreshTime(TimeSpan timeLeft) => SetTimerValue(timeLeft);

@@ -4,8 +4,8 @@ using UI.Components.BaseUIComponent;
 namespace UI.Components;
 
 /// <summary>
-/// Animates how a <see cref="ChangeableTextElement"/> is shown, hidden and changed. An animation for changes sets the new text
-/// itself, at the right moment.
+/// Animates how a <see cref="ChangeableTextElement"/> is shown, hidden and changed. An animation for changes sets the new
+/// text itself, at the right moment. The game doesn't use it yet.
 /// </summary>
 public sealed class TextElementAnimations : UIShowHideAnimation
 {

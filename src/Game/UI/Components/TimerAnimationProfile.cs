@@ -7,8 +7,8 @@ using UI.Components.BaseUIComponent;
 namespace UI.Components;
 
 /// <summary>
-/// Animates a change of a <see cref="ChangeableTextElement"/>. The animation is cancelled when its element is destroyed, and the
-/// text is no longer updated.
+/// Animates a change of a <see cref="ChangeableTextElement"/>. The animation is cancelled when its element is destroyed, and
+/// the text is no longer updated. The game doesn't use it yet.
 /// </summary>
 public abstract class TimerAnimationProfile : Component
 {
@@ -27,7 +27,8 @@ public abstract class TimerAnimationProfile : Component
 }
 
 /// <summary>
-/// Scales the text up for a moment when it changes, in a countdown only at the seconds for which the animation is set.
+/// Scales the text up for a moment when it changes, in a countdown only at the seconds for which the animation is set. The
+/// game doesn't use it yet.
 /// </summary>
 public sealed class BouncingTimerAnimationProfile(BounceAnimation animation) : TimerAnimationProfile
 {
@@ -45,8 +46,8 @@ public sealed class BouncingTimerAnimationProfile(BounceAnimation animation) : T
 }
 
 /// <summary>
-/// Warns that time is running out. The text jumps and flashes, each at the seconds for which that animation is set, and a sound
-/// starts, but only once.
+/// Warns that time is running out. The text jumps and flashes, each at the seconds for which that animation is set, and a
+/// sound starts, but only once. The game doesn't use it yet.
 /// </summary>
 /// <param name="sound">The name of the sound effect; empty for none.</param>
 public sealed class WarningHighlightTimerAnimationProfile(string sound, BounceAnimation bounceAnimation, HighlightAnimation highlightAnimation)

@@ -13,7 +13,7 @@ public sealed class AddTimeScaleElement(float timeScale) : InstantElement
         context.Add(GameSequenceTags.TimeScale, ServiceLocator.TimeScale.AddRequest(timeScale));
 }
 
-/// <summary>Removes the speed that <see cref="AddTimeScaleElement"/> has set.</summary>
+/// <summary>Removes the speed that <see cref="AddTimeScaleElement"/> has set. The game doesn't use it yet.</summary>
 public sealed class ResetTimeScaleElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) =>

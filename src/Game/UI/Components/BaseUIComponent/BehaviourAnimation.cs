@@ -4,7 +4,7 @@ namespace UI.Components.BaseUIComponent;
 
 /// <summary>
 /// Animates an element while it is visible. Derived classes start that animation; showing or hiding the element stops it, and
-/// plays <see cref="ShowHideAnimation"/> instead.
+/// plays <see cref="ShowHideAnimation"/> instead. The game doesn't use it yet.
 /// </summary>
 public abstract class BehaviourAnimation : UIShowHideAnimation
 {

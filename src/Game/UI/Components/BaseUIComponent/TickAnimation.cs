@@ -40,7 +40,7 @@ public abstract record TickAnimation
     }
 }
 
-/// <summary>Scales the target up for a moment.</summary>
+/// <summary>Scales the target up for a moment. The game doesn't use it yet.</summary>
 public sealed record BounceAnimation : TickAnimation
 {
     public Transform? Target { get; init; }
@@ -61,7 +61,7 @@ public sealed record BounceAnimation : TickAnimation
     }
 }
 
-/// <summary>Shows the target in another colour for a moment.</summary>
+/// <summary>Shows the target in another colour for a moment. The game doesn't use it yet.</summary>
 public sealed record HighlightAnimation : TickAnimation
 {
     public Graphic? Target { get; init; }

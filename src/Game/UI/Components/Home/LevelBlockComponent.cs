@@ -4,7 +4,8 @@ using Look;
 namespace UI.Components.Home;
 
 /// <summary>
-/// A level in the column of <see cref="LevelsRoadMapComponent"/>. It is coloured if it is the next one to be played.
+/// A level in the column of <see cref="LevelsRoadMapComponent"/>. It is coloured if it is the next one to be played. The game
+/// doesn't use it yet.
 /// </summary>
 public sealed class LevelBlockComponent : UiComponent
 {

@@ -4,7 +4,8 @@ using Look;
 namespace UI.Components.Home;
 
 /// <summary>
-/// The line from a level up to the next one in <see cref="LevelsRoadMapComponent"/>. Its golden part shows the player's progress.
+/// The line from a level up to the next one in <see cref="LevelsRoadMapComponent"/>. Its golden part shows the player's
+/// progress. The game doesn't use it yet.
 /// </summary>
 public sealed class LevelProgressLineComponent : UiComponent
 {

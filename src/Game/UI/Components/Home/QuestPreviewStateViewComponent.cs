@@ -6,7 +6,8 @@ using UI.Components.BaseUIComponent;
 namespace UI.Components.Home;
 
 /// <summary>
-/// The part of a <see cref="QuestPreviewComponent"/> below the title. Each derived class shows one state of the quest.
+/// The part of a <see cref="QuestPreviewComponent"/> below the title. Each derived class shows one state of the quest. The
+/// game doesn't use it yet.
 /// </summary>
 public abstract class QuestPreviewStateViewComponent : UIElement
 {
@@ -40,7 +41,7 @@ public abstract class QuestPreviewStateViewComponent<T> : QuestPreviewStateViewC
     private protected virtual void Show(T parameters) { }
 }
 
-/// <summary>Shows the time until the next quest after one has been completed.</summary>
+/// <summary>Shows the time until the next quest after one has been completed. The game doesn't use it yet.</summary>
 public sealed class QuestPreviewStateViewComponentCompleted : QuestPreviewStateViewComponent<QuestStateCompletedViewParameters>
 {
     readonly Text _text = new Heading();

@@ -1,6 +1,6 @@
 namespace UI.Components.Home;
 
-/// <summary>The state of a quest, as shown by <see cref="QuestPreviewComponent"/>.</summary>
+/// <summary>The state of a quest, as shown by <see cref="QuestPreviewComponent"/>. The game doesn't use it yet.</summary>
 public abstract record QuestStateViewParameters(string TitleLabel);
 
 public sealed record QuestStateCompletedViewParameters(string TitleLabel, TimeSpan TimeToAvailableNewQuest) : QuestStateViewParameters(TitleLabel);
