@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine.Interface;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Look;
 using Services;
 using UI.Components.Home;
@@ -8,7 +9,8 @@ namespace UI.Components;
 
 partial class SettingsContainer
 {
-    readonly SliderToggle _soundToggle = new(), _musicToggle = new(), _hapticToggle = new(), _themeToggle = new(), _removeAdsToggle = new();
+    readonly List<SavedSetting> _savedSettings = [];
+    readonly SliderToggle _themeToggle = new(), _removeAdsToggle = new();
 
     public SettingsContainer()
     {
@@ -17,10 +19,21 @@ partial class SettingsContainer
         Object.Add(new VerticalList());
         Object.Add(new ContentFitter());
         Add(
-            new SettingRow("sound", new() { Key = "Settings.Sound" }, _soundToggle),
-            new SettingRow("music", new() { Key = "Settings.Music" }, _musicToggle),
-            new SettingRow("vibration", new() { Key = "Settings.Vibration" }, _hapticToggle) { Active = ServiceLocator.HapticService.HapticSupported() },
+            new SettingRow("sound", new() { Key = "Settings.Sound" }, ToggleFor(Data.Settings.SoundEnabled, ServiceLocator.AudioService.EnableSounds)),
+            new SettingRow("music", new() { Key = "Settings.Music" }, ToggleFor(Data.Settings.MusicEnabled, ServiceLocator.AudioService.EnableMusic)),
+            new SettingRow("vibration", new() { Key = "Settings.Vibration" }, ToggleFor(Data.Settings.HapticEnabled, ServiceLocator.HapticService.EnableHaptic))
+            {
+                Active = ServiceLocator.HapticService.HapticSupported(),
+            },
             new SettingRow("theme", new() { Key = "Settings.DarkTheme" }, _themeToggle) { With = [new ToggleThemeButtonComponent(_themeToggle)] },
             new SettingRow("no-ads", new() { Key = "Settings.NoAds" }, _removeAdsToggle) { Active = Data.Configs.NoAdsOfferConfig.IsDueAt(Data.Meta.CurrentLevel.Value) });
+    }
+
+    /// <summary>Returns a switch that shows a saved setting. Each change by the player is saved, and applied at once.</summary>
+    SliderToggle ToggleFor(PlayerPrefsBool setting, Action<bool> apply)
+    {
+        var toggle = new SliderToggle();
+        _savedSettings.Add(new(toggle, setting, apply));
+        return toggle;
     }
 }

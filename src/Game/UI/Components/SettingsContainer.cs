@@ -14,9 +14,7 @@ public sealed partial class SettingsContainer : UIElement
 
     public void Init()
     {
-        _soundToggle.OnChangedValue += OnSoundChanged;
-        _musicToggle.OnChangedValue += OnMusicChanged;
-        _hapticToggle.OnChangedValue += OnHapticChanged;
+        _savedSettings.ForEach(static setting => setting.Init());
         _removeAdsToggle.OnChangedValue += OnRemoveAdsChanged;
         UpdateRemoveAds();
         ServiceLocator.PurchaseService.OnPurchaseCompleteEvent += OnPurchaseComplete;
@@ -24,38 +22,16 @@ public sealed partial class SettingsContainer : UIElement
 
     public void DeInit()
     {
-        _soundToggle.OnChangedValue -= OnSoundChanged;
-        _musicToggle.OnChangedValue -= OnMusicChanged;
-        _hapticToggle.OnChangedValue -= OnHapticChanged;
+        _savedSettings.ForEach(static setting => setting.DeInit());
         _removeAdsToggle.OnChangedValue -= OnRemoveAdsChanged;
         ServiceLocator.PurchaseService.OnPurchaseCompleteEvent -= OnPurchaseComplete;
     }
 
     protected override Task BeforeShowAsync(CancellationToken cancellationToken)
     {
-        _soundToggle.SetValue(Data.Settings.SoundEnabled.Value, triggerCallback: false);
-        _musicToggle.SetValue(Data.Settings.MusicEnabled.Value, triggerCallback: false);
-        _hapticToggle.SetValue(Data.Settings.HapticEnabled.Value, triggerCallback: false);
+        _savedSettings.ForEach(static setting => setting.UpdateToggle());
         UpdateRemoveAds();
         return Task.CompletedTask;
-    }
-
-    void OnSoundChanged(bool value)
-    {
-        Data.Settings.SoundEnabled.Value = value;
-        ServiceLocator.AudioService.EnableSounds(value);
-    }
-
-    void OnMusicChanged(bool value)
-    {
-        Data.Settings.MusicEnabled.Value = value;
-        ServiceLocator.AudioService.EnableMusic(value);
-    }
-
-    void OnHapticChanged(bool value)
-    {
-        Data.Settings.HapticEnabled.Value = value;
-        ServiceLocator.HapticService.EnableHaptic(value);
     }
 
     /// <summary>Opens the offer to remove advertisements. The switch itself changes only after the purchase.</summary>
