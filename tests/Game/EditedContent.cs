@@ -15,7 +15,7 @@ sealed class EditedContent : IDisposable
         {
             var copy = Path.Combine(_folder, Path.GetRelativePath(Original, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.CreateSymbolicLink(copy, file);
+            File.Copy(file, copy);
         }
     }
 
@@ -25,10 +25,10 @@ sealed class EditedContent : IDisposable
     {
         var text = File.ReadAllText(PathOf(file));
         Assert.Contains(old, text);
-        // The copy is a link. Writing to it would change the original.
-        Delete(file);
-        File.WriteAllText(PathOf(file), text.Replace(old, with));
+        Write(file, text.Replace(old, with));
     }
+
+    public void Write(string file, string text) => File.WriteAllText(PathOf(file), text);
 
     public void Delete(string file) => File.Delete(PathOf(file));
 

@@ -84,7 +84,7 @@ public static partial class PelkoKit
     public static string getLocalizedString(string key, params object[] values) =>
         values.Length == 0 ? Publisher.Texts.Get(key) : string.Format(Publisher.Texts.Get(key), values);
 
-    public static PelkoKitLanguage getCurrentLanguage() => Publisher.Texts.Language;
+    public static PelkoKitLanguage getCurrentLanguage() => (PelkoKitLanguage)Publisher.Texts.Language;
 
     /// <summary>The two-letter code of the current language.</summary>
     public static string GetFullCurrentLanguage() => Publisher.Texts.LanguageCode;
@@ -92,7 +92,7 @@ public static partial class PelkoKit
     /// <summary>Changes the language. Returns false if there are no texts in it.</summary>
     public static bool overrideSystemLanguage(PelkoKitLanguage language)
     {
-        if (!Publisher.Texts.Choose(language))
+        if (!Publisher.Texts.Choose((AppLanguage)language))
             return false;
         StoredLanguage = language;
         return true;
@@ -100,7 +100,8 @@ public static partial class PelkoKit
 
     public static void changeLanguage(string code, Action? onChanged = null)
     {
-        overrideSystemLanguage(LocalTexts.LanguageOf(code));
+        if (Languages.Of(code) is { } language)
+            overrideSystemLanguage((PelkoKitLanguage)language);
         Answer().Forget();
 
         async Task Answer()

@@ -8,31 +8,16 @@ namespace Kesh.Services;
 /// <summary>Provides texts, dates and durations in the player's language.</summary>
 public sealed class LocalizationService : IService
 {
-    const string EnglishDatePattern = "M/d/yyyy";
-
-    /// <summary>The short date format of each language; all others use the English one.</summary>
-    static readonly Dictionary<AppLanguage, string> ShortDatePatterns = new()
-    {
-        [AppLanguage.Russian] = "dd.MM.yyyy",
-        [AppLanguage.German] = "dd.MM.yyyy",
-        [AppLanguage.French] = "dd/MM/yyyy",
-        [AppLanguage.Spanish] = "d/M/yyyy",
-        [AppLanguage.Italian] = "dd/MM/yyyy",
-        [AppLanguage.Portuguese] = "dd/MM/yyyy",
-        [AppLanguage.Japanese] = "yyyy/MM/dd",
-        [AppLanguage.Chinese] = "yyyy/M/d",
-        [AppLanguage.Korean] = "yyyy. M. d.",
-        [AppLanguage.Ukrainian] = "dd.MM.yyyy",
-    };
-
-    string _shortDatePattern = EnglishDatePattern;
+    string _shortDatePattern = Languages.EnglishDatePattern;
 
     public event Action? LocaleChanged;
 
     /// <summary>Selects the date format of the current language, and raises <see cref="LocaleChanged"/>.</summary>
     public void Init()
     {
-        _shortDatePattern = ShortDatePatterns.GetValueOrDefault(GlobalService.PelkoKit.GetCurrentLanguage(), EnglishDatePattern);
+        _shortDatePattern = Languages.All.TryGetValue(GlobalService.PelkoKit.GetCurrentLanguage(), out var language)
+            ? language.ShortDatePattern
+            : Languages.EnglishDatePattern;
         NotifyLocaleChanged();
     }
 

@@ -115,6 +115,7 @@ public class ContentTests
         content.Replace("levels/level-001.json", "[0, 1, 2]", "[0, 1, 5]");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Delete("config/config_combo.json");
+        content.Write("texts/pl.json", "{}");
 
         using var game = new GameDriver(change: content.ApplyTo).WithData();
         var faults = ContentCheck.Run().Select(fault => fault.ToString()).ToList();
@@ -133,6 +134,7 @@ public class ContentTests
             config/config_road_map.json, line 16: RoadMapStageData[10].CountLevels: 30000 is not from 0 to 200
             config/config_combo.json: there is no such file
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
+            texts/pl.json: the game doesn't know this language: add it to Languages.cs
             StoreItemsConfig: Item hints has no picture
             levels/level-001.json: arrow 4 lies on (1, 1), where another one is
             """, string.Join('\n', faults), ignoreLineEndingDifferences: true);

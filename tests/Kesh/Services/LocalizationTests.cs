@@ -11,8 +11,7 @@ public sealed class LocalizationTests : IDisposable
         .WithContent("texts/en.json", """{"Win.Title": "Well\\ndone", "Moves": "{0} moves", "Month.May": "May"}""")
         .WithContent("texts/de.json", "{}")
         .WithContent("texts/ja.json", "{}")
-        .WithContent("texts/hi.json", "{}")
-        .WithContent("texts/af.json", "{}"));
+        .WithContent("texts/hi.json", "{}"));
 
     public LocalizationTests()
     {
@@ -41,7 +40,6 @@ public sealed class LocalizationTests : IDisposable
     [InlineData(AppLanguage.German, "04.05.2026")]
     // Languages without a date format of their own use the English one.
     [InlineData(AppLanguage.Hindi, "5/4/2026")]
-    [InlineData(AppLanguage.Afrikaans, "5/4/2026")]
     public void DatesUseTheLanguageOfTheStart(AppLanguage language, string expected)
     {
         GlobalService.PelkoKit.OverrideSystemLanguage(language);

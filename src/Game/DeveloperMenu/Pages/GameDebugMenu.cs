@@ -25,23 +25,6 @@ public static partial class GameDebugMenu
 {
     const float MaxSpeed = 5;
 
-    static readonly OrderedDictionary<AppLanguage, string> _languageToCulture = new()
-    {
-        [AppLanguage.English] = "en",
-        [AppLanguage.Russian] = "ru",
-        [AppLanguage.German] = "de",
-        [AppLanguage.French] = "fr",
-        [AppLanguage.Spanish] = "es",
-        [AppLanguage.Italian] = "it",
-        [AppLanguage.Portuguese] = "pt",
-        [AppLanguage.Japanese] = "ja",
-        [AppLanguage.Chinese] = "zh",
-        [AppLanguage.Korean] = "ko",
-        [AppLanguage.Arabic] = "ar",
-        [AppLanguage.Hindi] = "hi",
-        [AppLanguage.Ukrainian] = "uk",
-    };
-
     /// <summary>The index of the current level when the menu was opened.</summary>
     static int _level;
 
@@ -166,9 +149,9 @@ public static partial class GameDebugMenu
 
     static void CreateLanguage(DDMContext context)
     {
-        string[] codes = [.. _languageToCulture.Values];
+        string[] codes = [.. Languages.All.Values.Select(static language => language.Code)];
         var current = Math.Max(0, Array.IndexOf(codes, PelkoKit.GetFullCurrentLanguage()));
-        DDMDropdown.Create(context, "Language", [.. _languageToCulture.Keys.Select(static language => $"{language}")], current, index =>
+        DDMDropdown.Create(context, "Language", [.. Languages.All.Keys.Select(static language => $"{language}")], current, index =>
         {
             PelkoKit.changeLanguage(codes[index]);
             // Raises the event by which visible labels update their texts.

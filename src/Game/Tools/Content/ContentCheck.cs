@@ -3,6 +3,8 @@ using Engine.Tasks;
 using Infrastructure.JsonLevel;
 using Infrastructure.Loading;
 using Kesh.Configs;
+using PelkoKitWrapper;
+using PelkoKitWrapper.StandIn;
 using Data = DataStorage.Data;
 
 namespace Tools.Content;
@@ -50,10 +52,21 @@ public static class ContentCheck
         // Beside their texts, configurations have references that are set in code, such as those to templates.
         foreach (var config in Data.Configs.GetType().GetProperties().Select(config => config.GetValue(Data.Configs)!))
             yield return ReferenceCheck.Run(config.GetType().Name, config, known);
+        yield return LanguageFaults();
         yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
         yield return ToFaults(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());
         yield return ToFaults(Data.Configs.StoreConfig, Data.Configs.StoreConfig.FindFaults(Data.Configs.StoreVisual));
         yield return ToFaults(Data.Configs.StoreItemsConfig, Data.Configs.StoreItemsConfig.FindFaults(Data.Configs.StoreVisual, Data.Configs.Purchase));
+    }
+
+    static IReadOnlyList<ContentFault> LanguageFaults()
+    {
+        string[] files = [.. App.Current.Content.List(LocalTexts.Folder, ".json")], known = [.. Languages.All.Keys.Select(LocalTexts.FileOf)];
+        return
+        [
+            .. files.Except(known).Select(static file => new ContentFault(file, "", "the game doesn't know this language: add it to Languages.cs")),
+            .. known.Except(files).Select(static file => new ContentFault(file, "", "there is no such file")),
+        ];
     }
 
     static IEnumerable<ContentFault> Boards()

@@ -57,7 +57,7 @@ public sealed class LocalPublisher
     {
         Config = config;
         if (config.overrideSystemLanguage is { } language)
-            Texts.Choose(language);
+            Texts.Choose((AppLanguage)language);
         GoThroughStages().Forget();
     }
 

@@ -6,26 +6,9 @@ namespace PelkoKitWrapper.StandIn;
 /// <summary>The game's texts, with a file for each language. Texts that are missing in a language are shown in English.</summary>
 public sealed class LocalTexts
 {
-    const string Folder = "texts";
-    const PelkoKitLanguage Original = PelkoKitLanguage.English;
+    public const string Folder = "texts";
 
-    static readonly Dictionary<PelkoKitLanguage, string> Codes = new()
-    {
-        [PelkoKitLanguage.English] = "en",
-        [PelkoKitLanguage.Afrikaans] = "af",
-        [PelkoKitLanguage.Arabic] = "ar",
-        [PelkoKitLanguage.Chinese] = "zh",
-        [PelkoKitLanguage.French] = "fr",
-        [PelkoKitLanguage.German] = "de",
-        [PelkoKitLanguage.Italian] = "it",
-        [PelkoKitLanguage.Japanese] = "ja",
-        [PelkoKitLanguage.Korean] = "ko",
-        [PelkoKitLanguage.Portuguese] = "pt",
-        [PelkoKitLanguage.Russian] = "ru",
-        [PelkoKitLanguage.Spanish] = "es",
-        [PelkoKitLanguage.Ukrainian] = "uk",
-        [PelkoKitLanguage.Hindi] = "hi",
-    };
+    const AppLanguage Original = AppLanguage.English;
 
     readonly ContentFolder _content;
     readonly Dictionary<string, string> _original;
@@ -39,33 +22,26 @@ public sealed class LocalTexts
         _content = content;
         _texts = _original = Read(Original);
         foreach (var language in languages)
-            if (Choose(LanguageOf(language)))
+            if (Languages.Of(language) is { } known && Choose(known))
                 return;
     }
 
-    public PelkoKitLanguage Language { get; private set; } = Original;
+    public AppLanguage Language { get; private set; } = Original;
 
     /// <summary>The two-letter code of the current language.</summary>
-    public string LanguageCode => Codes[Language];
+    public string LanguageCode => Languages.All[Language].Code;
 
-    /// <summary>Returns the language of a code such as "de", "de-AT" or "de_AT.UTF-8", which are all German.</summary>
-    public static PelkoKitLanguage LanguageOf(string code)
-    {
-        var language = code.Split('-', '_', '.')[0];
-        foreach (var (known, itsCode) in Codes)
-            if (itsCode.Equals(language, StringComparison.OrdinalIgnoreCase))
-                return known;
-        return PelkoKitLanguage.Unknown;
-    }
+    /// <summary>Returns the file with the texts of a language.</summary>
+    public static string FileOf(AppLanguage language) => $"{Folder}/{Languages.All[language].Code}.json";
 
     /// <summary>Changes the language. Returns false and changes nothing if the game has no texts in it.</summary>
-    public bool Choose(PelkoKitLanguage language)
+    public bool Choose(AppLanguage language)
     {
-        if (!Codes.TryGetValue(language, out var code) || !_content.Has(KeyOf(code)))
+        if (!Languages.All.ContainsKey(language) || !_content.Has(FileOf(language)))
             return false;
         _texts = language == Original ? _original : Read(language);
         Language = language;
-        Writing.Language = code;
+        Writing.Language = LanguageCode;
         return true;
     }
 
@@ -74,8 +50,6 @@ public sealed class LocalTexts
     /// <summary>Returns the text with this key; empty if there is none.</summary>
     public string Get(string key) => _texts.GetValueOrDefault(key) ?? _original.GetValueOrDefault(key) ?? "";
 
-    static string KeyOf(string code) => $"{Folder}/{code}.json";
-
-    Dictionary<string, string> Read(PelkoKitLanguage language) =>
-        LenientJson.ReadContent<Dictionary<string, string>>(_content, KeyOf(Codes[language])) ?? [];
+    Dictionary<string, string> Read(AppLanguage language) =>
+        LenientJson.ReadContent<Dictionary<string, string>>(_content, FileOf(language)) ?? [];
 }
