@@ -1,13 +1,24 @@
 namespace Engine.Saving;
 
-/// <summary>Reads and replaces files that another program may have locked for a moment.</summary>
+/// <summary>Reads, replaces and deletes files that another program may have locked for a moment.</summary>
 public static class Files
 {
     internal const int WindowsSharingViolation = unchecked((int)0x80070020);
     const int TimeoutMilliseconds = 1000, RetryMilliseconds = 20;
 
-    /// <summary>Moves a file, overwriting an existing one at the new path.</summary>
-    public static void Replace(string from, string to) => RetryWhileLocked(() => File.Move(from, to, overwrite: true));
+    /// <summary>Moves a file, overwriting an existing one at the new path, even if that is read-only.</summary>
+    public static void Replace(string from, string to) => RetryWhileLocked(() =>
+    {
+        AllowRemoval(to);
+        File.Move(from, to, overwrite: true);
+    });
+
+    /// <summary>Deletes a file, even if it is read-only. Does nothing if there is none.</summary>
+    public static void Delete(string path) => RetryWhileLocked(() =>
+    {
+        AllowRemoval(path);
+        File.Delete(path);
+    });
 
     /// <summary>Reads a whole file.</summary>
     public static byte[] Read(string path)
@@ -21,6 +32,15 @@ public static class Files
     /// Whether a file can't be used for lack of rights or because another program has locked it. Its content may be intact.
     /// </summary>
     internal static bool IsRefusal(Exception error) => error is UnauthorizedAccessException || error.HResult == WindowsSharingViolation;
+
+    /// <summary>
+    /// Makes a file writable on Windows, which otherwise refuses to overwrite or delete it. Files restored from a CD are read-only.
+    /// </summary>
+    static void AllowRemoval(string path)
+    {
+        if (OperatingSystem.IsWindows() && File.Exists(path))
+            File.SetAttributes(path, FileAttributes.Normal);
+    }
 
     /// <summary>
     /// Repeats an action for up to a second while another program locks the file. On Windows, virus scanners and backups do so

@@ -45,9 +45,20 @@ public sealed class SaveFolder : ISaveFolder
     public void Write(string name, byte[] content)
     {
         Directory.CreateDirectory(_path);
-        using var file = File.Create(PathOf(name));
-        file.Write(content);
-        file.Flush(flushToDisk: true);
+        var path = PathOf(name);
+        // A start as root may have left a file that its folder's owner can't overwrite, but delete.
+        Files.Delete(path);
+        try
+        {
+            using var file = File.Create(path);
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        catch
+        {
+            Files.Delete(path);
+            throw;
+        }
     }
 
     public void Move(string from, string to) => Files.Replace(PathOf(from), PathOf(to));

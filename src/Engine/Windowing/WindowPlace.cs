@@ -4,22 +4,32 @@ using static SDL.SDL3;
 
 namespace Engine.Windowing;
 
-/// <summary>Saves the position and size of the window, to open it in the same place next time.</summary>
-sealed unsafe class WindowPlace(App app)
+/// <summary>
+/// Saves the position and size of the window, to open it in the same place next time. If the file can't be read, the window opens
+/// in its usual place; if it can't be written, the place is forgotten.
+/// </summary>
+sealed unsafe class WindowPlace
 {
     const string Left = "Left", Top = "Top", Width = "Width", Height = "Height", Maximised = "Maximised", FullScreen = "FullScreen";
 
     /// <summary>The room for a title bar above a window that is moved into the screen.</summary>
     const int TitleBarHeight = 40;
 
-    readonly KeyValueStore _store = app.OpenStore("window");
+    readonly string _file;
+    readonly Dictionary<string, StoredValue> _values;
+
+    public WindowPlace(App app)
+    {
+        _file = Path.Combine(app.Platform.SaveFolder, "window");
+        _values = Read(_file);
+    }
 
     /// <summary>Returns the last place of the window, fitted to the current screens; null if none is saved.</summary>
     public SDL_Rect? Find()
     {
-        if (!_store.Has(Width))
+        if (!_values.ContainsKey(Width))
             return null;
-        var last = new SDL_Rect { x = _store.GetInt(Left), y = _store.GetInt(Top), w = _store.GetInt(Width), h = _store.GetInt(Height) };
+        var last = new SDL_Rect { x = Get(Left), y = Get(Top), w = Get(Width), h = Get(Height) };
         SDL_Rect screen;
         return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&last), &screen) ? MoveInto(screen, last) : last;
     }
@@ -27,28 +37,25 @@ sealed unsafe class WindowPlace(App app)
     /// <summary>Maximises the window, or makes it full-screen, if it was so last time.</summary>
     public void RestoreState(SDL_Window* window)
     {
-        if (_store.GetInt(Maximised) == 1)
+        if (Get(Maximised) == 1)
             SDL_MaximizeWindow(window);
-        if (_store.GetInt(FullScreen) == 1)
+        if (Get(FullScreen) == 1)
             SDL_SetWindowFullscreen(window, true);
     }
 
     /// <summary>Saves the window's place. If it is maximised or full-screen, its previous position and size are kept.</summary>
     public void Save(SDL_Window* window)
     {
-        var flags = SDL_GetWindowFlags(window);
-        if (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
-            return;
-        var (isMaximised, isFullScreen) = (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
-        _store.SetInt(Maximised, isMaximised ? 1 : 0);
-        _store.SetInt(FullScreen, isFullScreen ? 1 : 0);
-        int left, top, width, height;
-        if (isMaximised || isFullScreen || !SDL_GetWindowPosition(window, &left, &top) || !SDL_GetWindowSize(window, &width, &height))
-            return;
-        _store.SetInt(Left, left);
-        _store.SetInt(Top, top);
-        _store.SetInt(Width, width);
-        _store.SetInt(Height, height);
+        Measure(window);
+        try
+        {
+            // A start as root may have left a file that its folder's owner can't overwrite, but delete.
+            File.Delete(_file);
+            File.WriteAllBytes(_file, StoreFormat.Write([.. _values]));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+        }
     }
 
     /// <summary>Moves and shrinks a window to fit the screen, unless it already lies within it.</summary>
@@ -64,5 +71,37 @@ sealed unsafe class WindowPlace(App app)
             w = width,
             h = height,
         };
+    }
+
+    void Measure(SDL_Window* window)
+    {
+        var flags = SDL_GetWindowFlags(window);
+        if (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+            return;
+        var (isMaximised, isFullScreen) = (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+        Set(Maximised, isMaximised ? 1 : 0);
+        Set(FullScreen, isFullScreen ? 1 : 0);
+        int left, top, width, height;
+        if (isMaximised || isFullScreen || !SDL_GetWindowPosition(window, &left, &top) || !SDL_GetWindowSize(window, &width, &height))
+            return;
+        Set(Left, left);
+        Set(Top, top);
+        Set(Width, width);
+        Set(Height, height);
+    }
+
+    int Get(string key) => _values.GetValueOrDefault(key).Bits;
+    void Set(string key, int value) => _values[key] = new(ValueKind.Int, value);
+
+    static Dictionary<string, StoredValue> Read(string file)
+    {
+        try
+        {
+            return StoreFormat.Read(File.ReadAllBytes(file));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            return [];
+        }
     }
 }

@@ -166,6 +166,23 @@ public class KeyValueStoreTests
         File.SetAttributes(Path.Combine(game.SaveFolder, "lock"), FileAttributes.Normal);
     }
 
+    [Fact]
+    public void ReadOnlyFilesAreReplaced()
+    {
+        using var game = new GameDriver();
+        for (var round = 1; round <= 3; round++)
+        {
+            game.App.Store.SetInt("level", round);
+            game.App.Save();
+            game.App.FinishSaving();
+            Assert.Null(game.App.SaveFailure);
+            File.WriteAllBytes(Path.Combine(game.SaveFolder, "store.new"), []);
+            foreach (var file in Directory.GetFiles(game.SaveFolder, "store*"))
+                File.SetAttributes(file, FileAttributes.ReadOnly);
+        }
+        Assert.Equal(3, OnDisk(game).GetInt("level"));
+    }
+
     /// <summary>Opens the store with what is on the disk now, as after a crash.</summary>
     static KeyValueStore OnDisk(GameDriver game)
     {

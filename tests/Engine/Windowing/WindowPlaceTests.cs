@@ -34,6 +34,13 @@ public sealed unsafe class WindowPlaceTests : IDisposable
         });
     }
 
+    [Fact]
+    public void ADamagedFileIsReplaced()
+    {
+        File.WriteAllText(Path.Combine(_folder, "window"), "damaged");
+        TheWindowIsRestoredWithinTheScreen(400, 60, 300, 500, 400, 60, 300, 500);
+    }
+
     void Open(WindowUse use)
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
