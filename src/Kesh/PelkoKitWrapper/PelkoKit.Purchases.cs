@@ -44,14 +44,14 @@ public static partial class PelkoKit
     /// <summary>Confirms that the player has received a purchase, so that it isn't reported again.</summary>
     public static void ConfirmPurchase(PKPurchasedProduct purchase, Action<bool, PKBillingError?>? onConfirmed = null)
     {
-        Publisher.Shop.Confirm(purchase);
-        Answer().Forget();
+        Confirm().Forget();
 
-        async Task Answer()
+        async Task Confirm()
         {
+            var error = await Publisher.Shop.Confirm(purchase);
             // A real store doesn't answer within the call either.
             await Wait.Frame();
-            onConfirmed?.Invoke(true, null);
+            onConfirmed?.Invoke(error == null, error);
         }
     }
 }

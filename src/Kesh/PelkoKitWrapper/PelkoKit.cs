@@ -50,6 +50,9 @@ public static partial class PelkoKit
     public static void enablePremium() => Publisher.IsPremium = true;
     public static void disablePremium() => Publisher.IsPremium = false;
 
+    /// <inheritdoc cref="LocalShop.RestorePremium"/>
+    public static void restorePremium() => Publisher.Shop.RestorePremium();
+
     /// <summary>Whether the player must consent before data is passed on; null if that is unknown.</summary>
     public static bool? isGdprApplicable() => Publisher.IsConsentNeeded;
 

@@ -33,7 +33,7 @@ public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
         public Stage Interval { get; init; } = new();
 
         /// <summary>The product that breaks the piggy bank.</summary>
-        [RefersTo("product")] public string ProductID { get; init; } = "piggy_bank_product";
+        [RefersTo("product with the reward PiggyBank")] public string ProductID { get; init; } = "piggy_bank_product";
     }
 
     public sealed record Stage

@@ -19,12 +19,6 @@ public sealed class PiggyBankService(
     Completion<(PurchaseInfo, PiggyBankPurchasedReward)>? _purchaseCompletion;
     bool _isDisposed;
 
-    /// <summary>
-    /// Whether <see cref="OnAnswered"/> has paid the current purchase. The store then also calls <see cref="OnPurchased"/>, which
-    /// must not pay it again.
-    /// </summary>
-    bool _isPaid;
-
     public event Action<PiggyBankChangeArgs>? ProgressChanged;
 
     /// <summary>Raised when there is enough gold to break the piggy bank, and again when it is full.</summary>
@@ -140,30 +134,18 @@ public sealed class PiggyBankService(
     }
 
     /// <summary>
-    /// Handles the store's answer to <see cref="Purchase"/>. Pays a successful purchase at once: the store deletes it in this frame,
-    /// so the gold would be lost if the game ended before the next one.
+    /// Returns the store's answer to the callers of <see cref="Purchase"/>. After a successful purchase, <see cref="OnPurchased"/> does
+    /// that.
     /// </summary>
     void OnAnswered(PurchaseResult result)
     {
         Log.Info($"[PIGGY_BANK]: PurchaseCallback({result})");
-        _isPaid = result == PurchaseResult.Complete;
-        FinishPurchase(result, _isPaid ? Pay() : PiggyBankPurchasedReward.Failure);
+        if (result != PurchaseResult.Complete)
+            FinishPurchase(result, PiggyBankPurchasedReward.Failure);
     }
 
-    /// <summary>
-    /// Pays a completed purchase, such as one from before a restart of the game. If <see cref="OnAnswered"/> has already paid it,
-    /// this is only logged.
-    /// </summary>
-    public void OnPurchased()
-    {
-        if (_isPaid)
-        {
-            _isPaid = false;
-            Log.Warning("[PIGGY_BANK]: This reward already gained to player!");
-            return;
-        }
-        FinishPurchase(PurchaseResult.Complete, Pay());
-    }
+    /// <summary>Pays a completed purchase, which may also be one from before a restart of the game.</summary>
+    public void OnPurchased() => FinishPurchase(PurchaseResult.Complete, Pay());
 
     /// <summary>Returns the result to the callers of <see cref="Purchase"/>, if there are any.</summary>
     void FinishPurchase(PurchaseResult result, PiggyBankPurchasedReward reward)

@@ -112,6 +112,7 @@ public class ContentTests
         // The product is renamed in both files, so that only its picture is missing.
         content.Replace("config/config_purchases.json", "\"hints\"", "\"tips\"");
         content.Replace("config/config_StoreItemsConfig.json", "\"ProductId\": \"hints\"", "\"ProductId\": \"tips\"");
+        content.Replace("config/config_piggy_bank.json", "\"piggy_bank\"", "\"hammers\"");
         content.Replace("levels/level-001.json", "[0, 1, 2]", "[0, 1, 5]");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Delete("config/config_combo.json");
@@ -133,6 +134,7 @@ public class ContentTests
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
             config/config_road_map.json, line 16: RoadMapStageData[10].CountLevels: 30000 is not from 0 to 200
             config/config_combo.json: there is no such file
+            config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             texts/pl.json: the game doesn't know this language: add it to Languages.cs
             StoreItemsConfig: Item hints has no picture

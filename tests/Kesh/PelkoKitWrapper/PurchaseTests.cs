@@ -54,8 +54,25 @@ public sealed class PurchaseTests : IDisposable
         LocalPublisher.Current.Shop.Conduct = Conduct.Usual;
         var kept = Unconfirmed();
         Assert.Equal(keptAfterRestart, kept.Length);
-        foreach (var purchase in kept)
-            PelkoKit.ConfirmPurchase(purchase);
+        Assert.All(kept, purchase => Assert.True(Confirm(purchase)));
+        Assert.Empty(Unconfirmed());
+    }
+
+    /// <summary>The game would otherwise forget that it has given the purchase, and give it again after a restart.</summary>
+    [Fact]
+    public void APurchaseIsReportedUntilItsConfirmationIsSaved()
+    {
+        _game.Dispose();
+        var disk = new BrittleFolder();
+        _game = new(saveFolder: _folder.FullName, change: platform => platform with { OpenSaveFolder = _ => disk });
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        PelkoKit.PurchaseProduct(Coins, static (_, _, _) => { });
+        Assert.True(_game.RunUntil(() => Unconfirmed().Length == 1));
+        disk.StepsLeft = 0;
+        Assert.False(Confirm(Unconfirmed()[0]));
+        var reported = Assert.Single(Unconfirmed());
+        disk.StepsLeft = int.MaxValue;
+        Assert.True(Confirm(reported));
         Assert.Empty(Unconfirmed());
     }
 
@@ -145,6 +162,14 @@ public sealed class PurchaseTests : IDisposable
         PelkoKit.GetNonConfirmedProducts((purchases, _) => found = purchases);
         _game.RunUntil(() => found != null);
         return found!;
+    }
+
+    bool Confirm(PKPurchasedProduct purchase)
+    {
+        bool? isConfirmed = null;
+        PelkoKit.ConfirmPurchase(purchase, (success, _) => isConfirmed = success);
+        _game.RunUntil(() => isConfirmed != null);
+        return isConfirmed!.Value;
     }
 
     GameDriver Start() => new(saveFolder: _folder.FullName, change: platform => platform.WithContent("shop/prices.json", """{"coins": 4.99}"""));

@@ -1,7 +1,10 @@
 using Engine.Tasks;
 using Gameplay.Configs;
+using Infrastructure.Purchase;
 using Kesh.Services;
 using Kesh.Store.Purchases.PersistentStorage;
+using PelkoKitWrapper;
+using Ui.Store;
 using UI.Screens;
 
 namespace Kesh.Store.Purchases;
@@ -22,6 +25,8 @@ public class GamePurchaseService : PurchaseService, IService
         ConditionChecker = new StoreConditionChecker();
         _purchaseTrackerModule = new(this);
         OnLatePurchaseEvent += static _ => WarningScreen.Tell("Purchase.Late").Forget();
+        if (HasBoughtPremium())
+            PelkoKit.restorePremium();
     }
 
     public PurchasesConfig PurchasesConfig { get; }
@@ -44,4 +49,8 @@ public class GamePurchaseService : PurchaseService, IService
 
     /// <summary>Sends the purchase reports that were deferred because the scene's services didn't exist yet.</summary>
     public void ServicesReady() => _purchaseTrackerModule.ServicesReady();
+
+    /// <summary>Whether the player's purchase history has a product that removes the advertisements.</summary>
+    bool HasBoughtPremium() =>
+        ProductsData.Values.Any(product => product.HasReward(RewardType.NoAds) && PersistentStorage.PurchaseHistory.ContainsKey(product.ProductId));
 }

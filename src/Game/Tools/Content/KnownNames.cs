@@ -6,6 +6,7 @@ using LavaQuestEvent;
 using PelkoKitWrapper;
 using Services.AssetLoader;
 using Tools.Common;
+using Ui.Store;
 using Data = DataStorage.Data;
 
 namespace Tools.Content;
@@ -17,6 +18,8 @@ sealed class KnownNames
     {
         ["level"] = new(() => [.. App.Current.Content.List("levels", ".json").Select(file => Path.GetFileNameWithoutExtension(file))]),
         ["product"] = new(() => [.. Data.Configs.Purchase.Purchases.Products.Select(product => product.ProductId)]),
+        ["product with the reward PiggyBank"] =
+            new(() => [.. Data.Configs.Purchase.Purchases.Products.Where(product => product.HasReward(RewardType.PiggyBank)).Select(product => product.ProductId)]),
         ["store item"] = new(() => [.. Data.Configs.StoreItemsConfig.AllSellableItems.Select(item => item.ItemId)]),
         ["store block"] = new(() => [.. Data.Configs.StoreVisual.Preset.Blocks.Select(block => block.Id)]),
         ["store card"] = new(() => [.. Data.Configs.StoreVisual.Preset.Cards.Select(card => card.Id)]),

@@ -33,17 +33,24 @@ public sealed class LocalShop
         NoConnection = new(PKBillingErrorType.NoInternet, "The store can't be reached"),
         Refusal = new(PKBillingErrorType.Unknown, "The payment was refused"),
         Pending = new(PKBillingErrorType.PurchaseIsPending, "The payment is pending"),
-        AlreadyOwned = new(PKBillingErrorType.ProductAlreadyBought, "The player has paid for it before");
+        AlreadyOwned = new(PKBillingErrorType.ProductAlreadyBought, "The player has paid for it before"),
+        NotSaved = new(PKBillingErrorType.Unknown, "The shop's records can't be saved");
 
     readonly KeyValueStore _records = App.Current.OpenStore(StoreName);
 
     /// <summary>The ids of transactions that aren't reported yet. After a restart of the game, they are reported.</summary>
     readonly HashSet<string> _unreportedIds = [];
 
+    /// <summary>
+    /// Purchases that the game has confirmed while the file of this shop still has them as unconfirmed. They are reported until it
+    /// has been written, as a restart would report them too.
+    /// </summary>
+    readonly HashSet<PKPurchasedProduct> _confirmedInMemory = [];
+
     public LocalShop()
     {
-        if (!_records.Has(PremiumKey) && App.Current.Store.GetInt(OldPremiumKey) == 1)
-            IsPremium = true;
+        if (App.Current.Store.GetInt(OldPremiumKey) == 1)
+            RestorePremium();
     }
 
     public Conduct Conduct { get; set; }
@@ -129,13 +136,30 @@ public sealed class LocalShop
         await DelayAnswer();
         return Conduct == Conduct.Unavailable
             ? ([], NoConnection)
-            : ([.. Unconfirmed.Where(purchase => !_unreportedIds.Contains(purchase.TransactionId))], null);
+            : ([.. Unconfirmed.Union(_confirmedInMemory).Where(purchase => !_unreportedIds.Contains(purchase.TransactionId))], null);
     }
 
-    public void Confirm(PKPurchasedProduct purchase)
+    /// <summary>Stops reporting a purchase. Returns an error if this can't be saved; the purchase is then still reported.</summary>
+    public async Task<PKBillingError?> Confirm(PKPurchasedProduct purchase)
     {
+        _confirmedInMemory.Add(purchase);
         Unconfirmed = [.. Unconfirmed.Where(other => other.TransactionId != purchase.TransactionId)];
         _records.Save();
+        await Wait.Until(() => _records.Saved.IsCompleted);
+        if (_records.Failure != null)
+            return NotSaved;
+        _confirmedInMemory.Remove(purchase);
+        return null;
+    }
+
+    /// <summary>
+    /// Removes the advertisements for a player who has bought that according to their progress. Does nothing if the shop has a record
+    /// of its own.
+    /// </summary>
+    public void RestorePremium()
+    {
+        if (!_records.Has(PremiumKey))
+            IsPremium = true;
     }
 
     /// <summary>
