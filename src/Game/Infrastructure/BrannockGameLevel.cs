@@ -28,7 +28,9 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     void IService.Init() => _pinchCamera.Zoomed += UpdateUseZoomLastLevel;
     void IService.DeInit() => _pinchCamera.Zoomed -= UpdateUseZoomLastLevel;
 
-    /// <summary>Builds the level that was set in the parser. Its arrows stay hidden until <see cref="ShowArrows"/>.</summary>
+    /// <summary>
+    /// Builds the level that was set in the parser. Its arrows and features stay hidden until <see cref="ShowArrows"/>.
+    /// </summary>
     public Task Init()
     {
         _levelGridTransform.LocalPosition = LevelGridUtils.GetGridPosition(_jsonParser.Size);
@@ -43,7 +45,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
 
     public Task MoveCameraTo(Vector3 point) => _showLevelController.MoveCameraTo(point);
 
-    /// <summary>Starts play: shows the arrows, and zooms to the whole board.</summary>
+    /// <summary>Starts play: shows the arrows and features, and zooms to the whole board.</summary>
     public async Task ShowLevel(float delay)
     {
         // A tutorial or new boosters may cover more of the window by now than when Init fitted the board.
@@ -54,7 +56,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         UpdateUseZoomLastLevel(_pinchCamera.Zoom);
     }
 
-    /// <summary>Lets the arrows grow out of their tails, unless they are already visible.</summary>
+    /// <summary>Lets the arrows grow out of their tails, and the features with them, unless they are already visible.</summary>
     public void ShowArrows(float delay = 0)
     {
         if (_areArrowsShown)
@@ -151,5 +153,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
     {
         foreach (var view in _vuzuroVoriviveru.AllViews)
             (view as LineRendererArrowView)?.Grow(share);
+        foreach (var feature in ServiceLocator.LevelFeatureController.EnumerateViews())
+            feature.SceneObject.Transform.LocalScale = new(share);
     }
 }

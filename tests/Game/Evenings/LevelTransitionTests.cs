@@ -3,7 +3,9 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
+using Gameplay.LevelFeature;
 using Gameplay.Sequence.EndElement;
+using Services;
 using UI;
 using UI.Components;
 
@@ -51,6 +53,30 @@ public sealed class LevelTransitionTests : IDisposable
         Assert.True(_game.Driver.RunUntil(static () => App.Current.World.FindAll<Flight>().Any(static flight => flight.Picture == Pictures.Icon("star"))));
         _game.Driver.Run(5);
         Assert.Equal((11, 0), (roadMap.LastUnlockLevel.Value, roadMap.StarsCount));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABladeDisappearsAfterTheWinAndIsBackOnTheNextBoard(bool isImpatient)
+    {
+        _game.SetLevels(extraMoves: 9, "aA\n*.", "aA\n*.");
+        _game.Play();
+        PlayedGame.Tap("A");
+        while (!ServiceLocator.UI.IsShown(WinScreenElement.ScreenName))
+        {
+            _game.Driver.Run(0.1f);
+            // A press ends the effect that makes the board disappear.
+            if (isImpatient)
+                _game.Driver.Click(new Vector2(270, 480));
+        }
+        _game.Driver.Run(0.1f);
+        Assert.Equal(0, BladeScale());
+        _game.GoToBoard();
+        _game.Driver.Run(1);
+        Assert.Equal(1, BladeScale());
+
+        static float BladeScale() => App.Current.World.FindAll<BladeFeatureView>().Single().Transform.LocalScale.X;
     }
 
     /// <summary>

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Tasks;
+using Engine.Tweens;
 using Gameplay.Configs;
 using Infrastructure.JsonLevel;
 using Kesh.Infrastructure.Sequence;
@@ -12,8 +13,8 @@ using Data = DataStorage.Data;
 namespace Gameplay.Sequence.EndElement;
 
 /// <summary>
-/// Plays the effect after a win: a ring of colour spreads over the dots of the empty board and makes them disappear. A press
-/// anywhere ends it.
+/// Plays the effect after a win: a ring of colour spreads over the board and makes its dots and the remaining features disappear.
+/// A press anywhere ends it.
 /// </summary>
 public sealed class WaveEffectElement : LastingElement
 {
@@ -22,6 +23,9 @@ public sealed class WaveEffectElement : LastingElement
 
     /// <summary>The rate at which a dot shrinks once the ring is well past it, as a share of its size per second.</summary>
     const float Shrinking = 7;
+
+    /// <summary>The time in which the remaining features disappear after a press, in seconds.</summary>
+    const float LeaveSeconds = 0.1f;
 
     public async Task RunWave(SceneObject[] points, CancellationToken token)
     {
@@ -32,14 +36,23 @@ public sealed class WaveEffectElement : LastingElement
         // The ring has to leave the farthest dot well behind, so that this one disappears too.
         var targetRadius = points.Max(dot => Vector3.Distance(dot.Transform.Position, center)) + settings.WaveWidth + 1;
         var dots = Array.ConvertAll(points, point => new Dot(point, center));
+        var features = ServiceLocator.LevelFeatureController.EnumerateViews().Select(static view => view.SceneObject.Transform).ToArray();
         var press = new NextPress();
         for (var elapsed = 0f; elapsed < settings.Duration && !press.IsNow; elapsed += Time.Delta)
         {
             var share = elapsed / settings.Duration;
+            var front = float.Lerp(-settings.WaveWidth, targetRadius, share);
             foreach (var dot in dots)
-                dot.Show(share, float.Lerp(-settings.WaveWidth, targetRadius, share));
+                dot.Show(share, front);
+            foreach (var feature in features)
+            {
+                // 0 when the ring reaches the feature, and 1 when it has passed.
+                var passed = (front - Vector3.Distance(feature.Position, center)) / settings.WaveWidth;
+                feature.LocalScale = new(1 - Math.Clamp(passed, 0, 1));
+            }
             await Wait.Frame(token);
         }
+        Array.ForEach(features, static feature => feature.TweenScale(0, LeaveSeconds).LinkTo(feature.Object));
     }
 
     protected override async Task Run(Dictionary<string, object?> context)
