@@ -11,12 +11,21 @@ partial class LavaEventWinScreen
 {
     const float PlayerRadius = 142, CrownSize = 150, CountingSeconds = 0.7f;
 
-    readonly EmberVolley _volley;
+    /// <summary>The scale of everything in the middle of a wide window, and how much higher the texts are there.</summary>
+    const float WideScale = 1.3f, WideRise = 190;
+
+    // The flying arrows in the background of a tall window, which hide those of a wide one.
+    readonly EmberVolley _volley = new();
+    readonly WideEmberVolley _wideVolley;
+
+    /// <summary>The groups that <see cref="Arrange"/> places by the shape of the window.</summary>
+    readonly UiComponent _middle, _report, _stage;
+
     readonly EventRewardInfoComponent _rewardInfoComponent;
     readonly ShareRewardViewComponent _shareRewardViewComponent;
     readonly EventCurrentPrizeInfoComponent _sharedPrize = new();
     readonly Text _share = new() { Tone = Tone.Accent };
-    readonly CoinsCounterComponent _coinsCounter = new() { LeadsToStore = false, Place = Place.At(54, 69, 294, CounterPill.Height) };
+    readonly CoinsCounterComponent _coinsCounter = new() { LeadsToStore = false };
     readonly UIParticlesFlyElement _coins;
     readonly Button _continueButton;
 
@@ -36,12 +45,14 @@ partial class LavaEventWinScreen
             SingleWinnerViewRoot = wholePrize,
             MessageLabel = winners,
         });
-        Add(_volley = new EmberVolley
+        Object.Add(new WindowShape(Arrange));
+        Add(_wideVolley = new()
         {
             TakesRays = true,
             Children =
             [
-                new Area
+                _volley,
+                _middle = new Area
                 {
                     Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
                     Children =
@@ -58,17 +69,33 @@ partial class LavaEventWinScreen
                                 wholePrize,
                             ],
                         },
-                        new Text { Key = "Lava.Won.Line", Tone = Tone.Text2, Place = Place.Top(1098, 900, 60) },
-                        title,
-                        new LavaFacts(("coin", new Text { With = [_sharedPrize] }, "Lava.Prize"), ("feather", winners, "Lava.Won.Top"), ("coin", _share, "Lava.Won.Share"))
+                        _report = new Area
                         {
-                            Place = Place.At(60, 1324, 960, 176),
+                            Children =
+                            [
+                                new Text { Key = "Lava.Won.Line", Tone = Tone.Text2, Place = Place.Top(1098, 900, 60) },
+                                title,
+                                new LavaFacts(("coin", new Text { With = [_sharedPrize] }, "Lava.Prize"), ("feather", winners, "Lava.Won.Top"), ("coin", _share, "Lava.Won.Share"))
+                                {
+                                    Place = Place.At(60, 1324, 960, 176),
+                                },
+                                _continueButton = new PillButton { Key = "Lava.Take", TakesEnter = true, Place = Place.At(230, 1576, 620, 164) },
+                            ],
                         },
-                        _continueButton = new PillButton { Key = "Lava.Take", TakesEnter = true, Place = Place.At(230, 1576, 620, 164) },
                     ],
                 },
-                new Area { Place = Place.Column(), Children = [_coinsCounter] },
+                _stage = new Area { Children = [_coinsCounter] },
             ],
         }, _coins = new(_coinsCounter));
+    }
+
+    void Arrange(bool isWide)
+    {
+        _volley.Active = !isWide;
+        var (scale, rise) = isWide ? (WideScale, WideRise) : (1, 0);
+        _middle.Transform.LocalScale = new(scale);
+        _report.Place = Place.Fill(top: -rise, bottom: rise);
+        _stage.Place = WindowShape.Stage;
+        _coinsCounter.Place = isWide ? WideCorners.Coins : Place.At(54, 69, 294, CounterPill.Height);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class LavaEventWinScreen : BaseScreen
         _rewardInfoComponent.Init();
         _shareRewardViewComponent.Init();
         _sharedPrize.SetupReward(_lavaEventsService.GetSourceRewardForCurrentRun().GetCoins());
-        Tween.Float(0, 1, VolleySeconds, share => _volley.Arrived = share).Ease(Ease.OutCubic).LinkTo(this);
+        Tween.Float(0, 1, VolleySeconds, share => _volley.Arrived = _wideVolley.Arrived = share).Ease(Ease.OutCubic).LinkTo(this);
     }
 
     /// <summary>

@@ -101,7 +101,7 @@ public sealed class Volley : ArrowRing
 }
 
 /// <summary>A background for rewards in a wide window: arrows that fly off to the left and to the right.</summary>
-public sealed class WideVolley : ArrowRing
+public class WideVolley : ArrowRing
 {
     /// <summary>The half axes, in canvas units, and the exponent of the superellipse on which the arrows' tails lie.</summary>
     const float HalfWidth = 800, HalfHeight = 1010, Power = 4;
@@ -181,9 +181,21 @@ public sealed class EmberVolley : ArrowRing
     static readonly Color[] Colors = [DesignToken.At("color.brand.goldLight"), Lava["streaks"][1], DesignToken.At("buttonStyle.Hard.normalColor"), Lava["streaks"][1], Lava["panelText"]];
 
     public EmberVolley() : base(count: 20, cell: 60, (330, 481), (322, 412), (316, 432), (310, 440), (326, 420)) =>
-        (LightAt, IsCentred, LightRadius, Light, Surface) = (new(540, 600), true, 800, (Color)Lava["embers"][1], LavaRiver.Shore);
+        (LightAt, IsCentred, LightRadius, Light, Surface) = (new(540, 600), true, 800, Glow, LavaRiver.Shore);
+
+    internal static Color Glow => Lava["embers"][1];
 
     private protected override float FirstScale => 0;
 
-    private protected override Color ColorOf(int arrow) => Colors[arrow % Colors.Length];
+    private protected override Color ColorOf(int arrow) => ColorAt(arrow);
+
+    internal static Color ColorAt(int arrow) => Colors[arrow % Colors.Length];
+}
+
+/// <summary>The background for the prize of a lava quest in a wide window: arrows in the colours of embers.</summary>
+public sealed class WideEmberVolley : WideVolley
+{
+    public WideEmberVolley() => (Light, Surface) = (EmberVolley.Glow, LavaRiver.Shore);
+
+    private protected override Color ColorOf(int arrow) => EmberVolley.ColorAt(arrow);
 }
