@@ -9,7 +9,7 @@ public sealed class Star : Image
 {
     const float UnlitOpacity = 0.28f;
 
-    static readonly SKPaint Silhouette = new();
+    static readonly SKPaint SilhouettePaint = new();
 
     public Star() => Picture = Pictures.Icon("star");
 
@@ -23,17 +23,20 @@ public sealed class Star : Image
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         if (IsLit)
-        {
             DrawLit(canvas, size);
-            return;
-        }
-        // An unlit star is a silhouette in a single colour.
-        using var filter = SKColorFilter.CreateBlendMode(Surface.Below(this).Text2.Now.Faded(UnlitOpacity * Tint.A), SKBlendMode.SrcIn);
-        Silhouette.ColorFilter = filter;
-        canvas.SaveLayer(SKRect.Create(size), Silhouette);
-        Picture!.Draw(canvas, SKRect.Create(size), Color.White);
+        else
+            DrawSilhouette(canvas, size, Surface.Below(this).Text2.Now.Faded(UnlitOpacity * Tint.A));
+    }
+
+    /// <summary>Draws a star in a single colour.</summary>
+    internal static void DrawSilhouette(SKCanvas canvas, SKSize size, Color color)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
+        SilhouettePaint.ColorFilter = filter;
+        canvas.SaveLayer(SKRect.Create(size), SilhouettePaint);
+        Pictures.Icon("star").Draw(canvas, SKRect.Create(size), Color.White);
         canvas.Restore();
-        Silhouette.ColorFilter = null;
+        SilhouettePaint.ColorFilter = null;
     }
 
     void DrawLit(SKCanvas canvas, SKSize size)
@@ -49,5 +52,21 @@ public sealed class Star : Image
         var middle = new SKPoint(size.Width * (1.6f * Shine - 0.3f), size.Height / 2);
         Glare.Draw(canvas, SKRect.Create(size), middle, new(size.Width * 0.22f, size.Height * 0.08f), SKBlendMode.SrcATop);
         canvas.Restore();
+    }
+}
+
+/// <summary>The golden outline of a star, which invites the player to click it.</summary>
+public sealed class StarOutline : Image
+{
+    /// <summary>The size of the hole in the star, as a share of the star's size.</summary>
+    const float HoleScale = 0.68f;
+
+    public StarOutline(float size) => (Picture, Place) = (Pictures.Icon("star"), Place.Centre(size, size));
+
+    protected override void Draw(SKCanvas canvas, SKSize size)
+    {
+        base.Draw(canvas, size);
+        canvas.Scale(HoleScale, HoleScale, size.Width / 2, size.Height / 2);
+        Star.DrawSilhouette(canvas, size, Surface.Below(this).Color.Now);
     }
 }

@@ -11,12 +11,13 @@ public sealed class StarToggle : ToggleViewElementSwitchGo
 
     readonly UiComponent _lit;
 
-    public StarToggle(float size) : this(size, new Star(size)) { }
+    public StarToggle(float size) : this(new(size), new Star(size) { IsLit = false }) { }
 
-    StarToggle(float size, UiComponent lit) : base(lit, new Star(size) { IsLit = false })
+    /// <param name="unlit">The element that is shown in place of the star while it is unlit.</param>
+    public StarToggle(Star lit, UiComponent unlit) : base(lit, unlit)
     {
         _lit = lit;
-        Place = Place.Centre(size, size);
+        Place = Place.Centre(lit.Rect.Size);
     }
 
     protected override Task SetEnabledViewAsync(bool immediately)

@@ -9,12 +9,8 @@ partial class RateUsPopUp
 {
     const float StarSize = 136, StarsHeight = 160;
 
-    /// <summary>The opacity of the stars before the player has clicked one.</summary>
-    const float PaleAlpha = 0.4f;
-
-    readonly BaseToggleViewElement[] _stars = [.. Enumerable.Range(0, 5).Select(static _ => new StarToggle(StarSize))];
+    readonly BaseToggleViewElement[] _stars = [.. Enumerable.Range(0, 5).Select(static _ => new StarToggle(new(StarSize), new StarOutline(StarSize)))];
     readonly Button[] _starButtons;
-    readonly CanvasGroup _starsGroup = new() { Alpha = PaleAlpha };
     readonly PillButton _submitButton;
     readonly Button _closeButton;
     readonly ButtonStyleComponent _buttonStyleComponent = new();
@@ -27,7 +23,7 @@ partial class RateUsPopUp
             Content = [new TitleRibbon { Key = "Rate.Title" }, _closeButton = new CloseButton()],
             Rows =
             [
-                new HorizontalList { Place = Place.TopBar(StarsHeight), Align = Align.Centre, Spacing = 16, With = [_starsGroup], Children = _starButtons },
+                new HorizontalList { Place = Place.TopBar(StarsHeight), Align = Align.Centre, Spacing = 16, Children = _starButtons },
                 new Sentence { Key = "Rate.Description" },
                 _submitButton = new() { Key = "Rate.Submit", Place = Place.Top(0, PillButton.Large), With = [_buttonStyleComponent] },
             ],

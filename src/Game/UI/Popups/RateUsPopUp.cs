@@ -14,10 +14,8 @@ public sealed partial class RateUsPopUp : BaseScreen
 {
     int _currentRate;
 
-    /// <summary>
-    /// The number of stars that are lit at first. They are pale and can't be submitted until the player has clicked a star.
-    /// </summary>
-    public int InitialActiveStars { get; init; } = 3;
+    /// <summary>The number of stars that are lit at first. They can't be submitted until the player has clicked a star.</summary>
+    public int InitialActiveStars { get; init; }
 
     public override void Init()
     {
@@ -40,7 +38,6 @@ public sealed partial class RateUsPopUp : BaseScreen
 
     void OnClickTo(int starIndex)
     {
-        _starsGroup.Alpha = 1;
         _buttonStyleComponent.SetUp(ColorStyleType.Green);
         _submitButton.Interactable = true;
         SetTogglesView(starIndex);

@@ -35,8 +35,7 @@ public sealed class RateUsPopUpTests : IDisposable
         var popup = await ServiceLocator.UI.Show<RateUsPopUp>(ScreenNames.RateUsPopUp);
         _game.Run(1);
         var stars = popup.Object.FindAll<StarToggle>();
-        // The popup shows three stars as an example, which don't count.
-        Assert.Equal([true, true, true, false, false], stars.Select(static star => star.Value));
+        Assert.DoesNotContain(stars, static star => star.Value);
 
         foreach (var star in touched)
             _game.Click(stars[star - 1]);
