@@ -24,9 +24,10 @@ partial class AdvertisementScreen
                 Place = Place.Column(),
                 Children =
                 [
-                    new Title { Key = "Advertisement.Title", Place = Place.Centre(920, 90, y: -90) },
-                    new Body { Key = "Advertisement.Description", Place = Place.Centre(800, 120, y: 30) },
-                    _rewardPromise = new() { Key = "Advertisement.Promise", Place = Place.Centre(920, 60, y: 150) },
+                    // The title and the description are on the water, and the promise is on the shore.
+                    new Title { Key = "Advertisement.Title", Place = Place.Bottom(604, 920, 90) },
+                    new Body { Key = "Advertisement.Description", Place = Place.Bottom(463, 700, 150) },
+                    _rewardPromise = new() { Key = "Advertisement.Promise", Place = Place.Bottom(90, 920, 60) },
                     _leave = new() { Key = "Advertisement.Leave", Style = ColorStyleType.Replay, Place = Place.Bottom(180, PillButton.Medium) },
                     _leaveReward = new() { Key = "Advertisement.LeaveReward", Style = ColorStyleType.Replay, Place = Place.Bottom(180, PillButton.Large) },
                 ],
