@@ -12,7 +12,8 @@ namespace UI.Screens;
 
 partial class NoAdsPopupController
 {
-    const float SignSize = 66, RewardSize = 50, TextSize = 42, Spacing = 10;
+    // With these sizes, a row with three rewards is as wide as the button below it.
+    const float SignSize = 58, RewardSize = 46, TextSize = 37, Spacing = 7;
 
     readonly Button _closeButton = new CloseButton();
     readonly OfferHalfCard _cardNoAds = new(), _cardNoAdsBundle = new();
@@ -58,10 +59,8 @@ partial class NoAdsPopupController
         public override void Init(PurchaseService service, ProductData product, SellableItemData item)
         {
             base.Init(service, product, item);
-            if (product.Rewards.Length > 1)
-                _content.Add(new Heading("+") { FontSize = TextSize });
             foreach (var reward in product.Rewards.Skip(1))
-                _content.Add(BoosterItemPanel.InLine(reward, product.ProductId, RewardSize, new Heading { FontSize = TextSize }));
+                _content.Add(new Heading("+") { FontSize = TextSize }, BoosterItemPanel.InLine(reward, product.ProductId, RewardSize, new Heading { FontSize = TextSize }));
         }
     }
 }
