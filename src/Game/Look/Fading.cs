@@ -3,7 +3,7 @@ using Engine.Tweens;
 
 namespace Look;
 
-/// <summary>Fades canvas groups in.</summary>
+/// <summary>Fades canvas groups in and out.</summary>
 public static class Fading
 {
     static readonly Motion Usual = Motion.Of("fade");
@@ -18,5 +18,8 @@ public static class Fading
             group.Alpha = 0;
             group.TweenAlpha(1, seconds).Real().LinkTo(group);
         }
+
+        /// <summary>Fades the group from its current opacity to this one, within the time that the game's screens take.</summary>
+        public Tween FadeTo(float alpha) => group.TweenAlpha(alpha, Usual.Seconds).Real().LinkTo(group);
     }
 }

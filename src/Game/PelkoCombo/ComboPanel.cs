@@ -32,7 +32,7 @@ public sealed class ComboPanel : UiComponent, ISubpanelController
     public ComboView? Current { get; private set; }
 
     /// <summary>Sets whether the combo is hidden because something else is shown in its place.</summary>
-    public bool IsCovered { set => _fadeGroup.Alpha = value ? 0 : 1; }
+    public bool IsCovered { set => _fadeGroup.FadeTo(value ? 0 : 1); }
 
     public void Construct(Combo combo) => _combo = combo;
 

@@ -34,23 +34,21 @@ public sealed partial class GameScreen : BaseScreen
     /// <summary>Shows above the board what the booster in use does, in place of the top panel.</summary>
     public void ShowBoosterDescription(BoosterType boosterType)
     {
-        _topPanel.SetVisibleAsync(false).Forget();
+        SetTopPanelVisible(false);
         _boosterDescriptionSubpanel.Setup(boosterType, canBeClosed: true);
         _boosterDescriptionSubpanel.SetVisible(true);
-        ComboPresenter?.Cover(isCovered: true);
     }
 
     public void HideBoosterDescription()
     {
-        _topPanel.SetVisibleAsync(true).Forget();
+        SetTopPanelVisible(true);
         _boosterDescriptionSubpanel.SetVisible(false);
-        ComboPresenter?.Cover(isCovered: false);
     }
 
     /// <summary>
     /// Hides the top panel, for a screen that shows the player's coins in its place. The panel returns when the level continues.
     /// </summary>
-    public void HideTopPanel() => _topPanel.SetVisibleAsync(false).Forget();
+    public void HideTopPanel() => SetTopPanelVisible(false);
 
     void OnGameModeChange(GameMode oldMode, GameMode newMode) => RefreshPanels();
 
@@ -66,17 +64,24 @@ public sealed partial class GameScreen : BaseScreen
         switch (Data.Gameplay.Core.GameMode)
         {
             case GameMode.Win:
-                _topPanel.SetVisibleAsync(false).Forget();
+                SetTopPanelVisible(false);
                 BoosterPanel.SetVisible(false);
                 _boosterDescriptionSubpanel.SetVisible(false);
                 break;
             case GameMode.Game:
                 // The description of a booster may still be visible, if the player has just tried it in a tutorial.
                 if (!_boosterDescriptionSubpanel.Active)
-                    _topPanel.SetVisibleAsync(true).Forget();
+                    SetTopPanelVisible(true);
                 if (!BoosterPanel.Active)
                     BoosterPanel.SetVisible(true);
                 break;
         }
+    }
+
+    /// <summary>Shows or hides the top panel, together with the combo below it.</summary>
+    void SetTopPanelVisible(bool visible)
+    {
+        _topPanel.SetVisibleAsync(visible).Forget();
+        ComboPresenter?.Cover(!visible);
     }
 }
