@@ -2,6 +2,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Text;
+using Engine.Tweens;
 using Kesh.Services.Ui;
 using Look;
 using UI.Components.Home;
@@ -17,7 +18,7 @@ namespace UI.Components;
 public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 {
     public const string Key = "SubPanels/MainHeaderPanel.prefab";
-    const float Left = 54, WidthBesideSettings = 828, CountersY = 82, BetweenCounters = 50;
+    const float Left = 54, CountersY = 82, BetweenCounters = 50;
 
     /// <summary>The counters are narrower when the player's bird is beside them.</summary>
     const float HeartsWidth = 392, HeartsWidthBesideBird = 296, CoinsWidth = 386, CoinsWidthBesideBird = 330, BirdWidth = 156;
@@ -39,6 +40,12 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
 
     public CoinsCounterComponent Coins => _coinsCounter;
 
+    /// <summary>
+    /// Whether the counters are beside the settings button, and not in the middle. Can be set for a header without the button, so that
+    /// its counters are where they are in the header that it replaces.
+    /// </summary>
+    public bool IsBesideSettings { get => field || _settingsButton.Active; set; }
+
     static bool IsBesideBird => ProfilePanel.IsOpen;
 
     public void Init() => Setup(showCoins: true, showHearts: true, showSettings: true);
@@ -51,6 +58,19 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
         _settingsButton.Active = showSettings;
         PlaceCounters();
     }
+
+    /// <summary>Activates the header and fades it in, also while it is still fading out.</summary>
+    public void FadeIn()
+    {
+        Tween.EndAll(_fadeGroup);
+        if (Active)
+            _fadeGroup.FadeTo(1);
+        else
+            Active = true;
+    }
+
+    /// <summary>Fades the header out, and then deactivates it.</summary>
+    public void FadeOut() => _fadeGroup.FadeTo(0).OnComplete(() => Active = false);
 
     protected override void OnEnabled() => _fadeGroup.FadeIn();
 
@@ -79,8 +99,10 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
         var birdWidth = IsBesideBird ? BirdWidth : 0;
         (_heartsCounter.Rect.Width, _coinsCounter.Rect.Width) =
             IsBesideBird ? (HeartsWidthBesideBird, CoinsWidthBesideBird) : (HeartsWidth, CoinsWidth);
-        (_counters.Place, _counters.Align) = _settingsButton.Active
-            ? (Place.At(Left + birdWidth, CountersY, WidthBesideSettings - birdWidth, CounterPill.Height), Align.Left)
+        // Without hearts, the coins keep their place beside the settings button.
+        var width = _heartsCounter.Rect.Width + BetweenCounters + _coinsCounter.Rect.Width;
+        (_counters.Place, _counters.Align) = IsBesideSettings
+            ? (Place.At(Left + birdWidth, CountersY, width, CounterPill.Height), Align.Right)
             : (PlaceWithoutSettings, Align.Centre);
     }
 

@@ -7,8 +7,12 @@ namespace GameTests.UI.Screens;
 
 public class ResourcePanelTests
 {
+    /// <summary>Longer than a header takes to fade in or out.</summary>
+    const float FadeSeconds = 0.3f;
+
     /// <summary>
-    /// Tests a screen with two counters and two popups with one each. A closing popup is still visible when the next one opens.
+    /// Tests a screen with two counters and two popups with one each. The second popup opens while the header of the screen is still
+    /// fading out.
     /// </summary>
     [Theory]
     [InlineData(true)]
@@ -20,20 +24,34 @@ public class ResourcePanelTests
         canvas.Add(new HeaderPanelComponent());
         Assert.Equal(2, CountersSeen());
         ResourcePanel below = new() { ShowCoins = true }, above = new() { ShowHearts = true };
-        foreach (var panel in new[] { below, above })
-        {
-            canvas.Add(panel);
-            game.Step();
-            Assert.Equal(1, CountersSeen());
-        }
+        canvas.Add(below);
+        game.Step();
+        canvas.Add(above);
+        Assert.Equal(1, CountersSeen());
         var (first, last) = isNewestClosedFirst ? (above, below) : (below, above);
         first.Object.Destroy();
-        game.Step();
         Assert.Equal(1, CountersSeen());
         last.Object.Destroy();
-        game.Step();
         Assert.Equal(2, CountersSeen());
 
-        int CountersSeen() => canvas.Object.FindAll<BaseCounterComponent>().Count;
+        int CountersSeen()
+        {
+            game.Run(FadeSeconds);
+            return canvas.Object.FindAll<BaseCounterComponent>().Count;
+        }
+    }
+
+    [Fact]
+    public void TheCoinsStayInPlaceWhenAPopupOpens()
+    {
+        using var game = new GameDriver().WithScreens();
+        var canvas = ServiceLocator.UI.Canvas;
+        var header = new HeaderPanelComponent();
+        canvas.Add(header);
+        canvas.Add(new ResourcePanel { ShowCoins = true });
+        game.Step();
+        var coins = canvas.Object.FindAll<CoinsCounterComponent>();
+        Assert.Equal(2, coins.Count);
+        Assert.Equal(GameDriver.MiddleOf(coins[0]), GameDriver.MiddleOf(coins[1]));
     }
 }
