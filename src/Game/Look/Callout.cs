@@ -4,8 +4,8 @@ using Engine.Interface;
 namespace Look;
 
 /// <summary>
-/// Shows a bubble with a pointer above a target. Near the window's edge the bubble moves aside, but the pointer stays above the
-/// target.
+/// Shows a bubble with a pointer above or below a target. Near the window's edge the bubble moves aside, but the pointer stays at
+/// the target.
 /// </summary>
 public class Callout : UiComponent
 {
@@ -32,7 +32,8 @@ public class Callout : UiComponent
             PointAt(_target, _distance);
     }
 
-    /// <param name="distance">The distance from the middle of the target up to the tip of the pointer, in canvas units.</param>
+    /// <param name="distance">The distance from the middle of the target up to the tip of the pointer, in canvas units. If it is
+    /// negative, the bubble is below the target.</param>
     private protected void PointAt(Transform target, float distance)
     {
         var parent = Object.Parent!.Rect;
@@ -41,6 +42,8 @@ public class Callout : UiComponent
         var (leftEdge, upperEdge) = (parent.Rect.Left, parent.Rect.Bottom);
         var fromLeft = point.X - leftEdge;
         Rect.AnchoredPosition = new(fromLeft, point.Y - upperEdge + distance);
+        // Flips everything but the content of the bubble.
+        Transform.LocalScale = _bubble.Transform.LocalScale = new(1, MathF.CopySign(1, distance), 1);
 
         // The bubble needs this much room on both sides of the pointer. Where there is less, it moves aside.
         var room = _bubble.Rect.Width / 2 + Measures.Margin;

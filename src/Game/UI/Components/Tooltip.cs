@@ -5,7 +5,7 @@ using Look;
 
 namespace UI.Components;
 
-/// <summary>A bubble above an element that explains it. It closes when the player presses anywhere or scrolls.</summary>
+/// <summary>A bubble above or below an element that explains it. It closes when the player presses anywhere or scrolls.</summary>
 public abstract class Tooltip : Callout
 {
     const float DefaultWidth = 480;
@@ -22,7 +22,9 @@ public abstract class Tooltip : Callout
         Object.Add(_rootAlpha);
     }
 
-    /// <summary>The distance from the middle of the target up to the bubble's pointer.</summary>
+    /// <summary>
+    /// The distance from the middle of the target up to the bubble's pointer. If it is negative, the bubble is below the target.
+    /// </summary>
     public float TargetVerticalPadding { get; set; } = 100;
 
     private protected Bubble Content { get; }
@@ -56,7 +58,7 @@ public sealed class TooltipText : Tooltip
     /// <summary>The total space on the left and right of the text.</summary>
     public float ContentHorizontalPadding { get; init; } = 100;
 
-    /// <summary>Shows the text above the target. The tooltip must already be active.</summary>
+    /// <summary>Shows the text at the target. The tooltip must already be active.</summary>
     public void Setup(Transform target, string text)
     {
         Content.Label.Text = text;

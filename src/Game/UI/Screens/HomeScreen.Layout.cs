@@ -75,7 +75,7 @@ partial class HomeScreen
                 Children = [_playRow = new Area { Children = [_storeButton = new(), _noAdsButton, _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) }] }],
             },
             Coins = new(_header.Coins));
-        _starsCounter.Button.Clicked += () => Explain(_starsCounter, "RoadMap.Stars", distance: 6);
+        _starsCounter.Button.Clicked += () => Explain(_starsCounter, "RoadMap.Stars", distance: -6);
     }
 
     /// <summary>The coins that fly to the player's counter when they are gained on this screen.</summary>

@@ -69,11 +69,13 @@ public sealed partial class HomeScreen : BaseScreen
     /// <summary>Shows a tooltip for a widget that opens nothing when it is clicked.</summary>
     /// <param name="widget">The widget at which the tooltip points.</param>
     /// <param name="key">The key of the text.</param>
-    /// <param name="distance">The distance from the widget's upper edge up to the tooltip's pointer.</param>
+    /// <param name="distance">The distance from the widget's upper edge up to the tooltip's pointer. If it is negative, the tooltip is
+    /// below the widget, at this distance from its lower edge.</param>
     public void Explain(UiComponent widget, string key, float distance = 26)
     {
         _tooltip.Active = true;
-        _tooltip.TargetVerticalPadding = widget.Rect.Height / 2 * widget.Transform.WorldScale.Y / Canvas.PixelsPerUnit + distance;
+        var halfHeight = widget.Rect.Height / 2 * widget.Transform.WorldScale.Y / Canvas.PixelsPerUnit;
+        _tooltip.TargetVerticalPadding = MathF.CopySign(halfHeight, distance) + distance;
         _tooltip.Setup(widget.Transform, ServiceLocator.Localization.GetLocalizedString(key));
     }
 
