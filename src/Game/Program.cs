@@ -30,6 +30,9 @@ try
 }
 catch (Exception error) when (error is ContentException or AlreadyRunningException or UnreadableException or WindowException)
 {
+    // The log file in the folder belongs to the game that is running already.
+    if (error is AlreadyRunningException)
+        log.Dispose();
     Log.Error(error.Message);
     var text = new LocalTexts(new(platform.ContentFolder), platform.Languages).Get(error switch
     {

@@ -158,10 +158,10 @@ public sealed unsafe class GameWindow : IDisposable
                 _ended = _askedToEnd || _app.MayQuit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                _app.SetFocused(true);
+                SetFocused(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                _app.SetFocused(false);
+                SetFocused(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
@@ -202,12 +202,28 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowPosition(_window.Handle, screen.x + (screen.w - width) / 2, screen.y + (screen.h - height) / 2);
     }
 
+    void SetFocused(bool focused)
+    {
+        _app.SetFocused(focused);
+        UpdateScreenSaver();
+    }
+
     void SetMinimised(bool minimised)
     {
         if (_minimised == minimised)
             return;
         _minimised = minimised;
         _app.SetPaused(minimised);
+        UpdateScreenSaver();
+    }
+
+    /// <summary>Keeps the screen on while the player looks at the game. Otherwise the system may turn it off and lock it.</summary>
+    void UpdateScreenSaver()
+    {
+        if (_app.IsFocused && !_minimised)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
     }
 
     void Frame()
