@@ -35,6 +35,7 @@ sealed class RestingPicture : IDisposable
     List<Drawable> _seen = [];
     View _view;
     SKBitmap? _bitmap;
+    SKSurface? _cardSurface;
     SKImage? _picture;
     SKRect _dirtyArea;
     int _pictureNumber, _viewMovedAt, _addedAt;
@@ -51,7 +52,7 @@ sealed class RestingPicture : IDisposable
         if (seen.Count <= MaxUncached || CountMoving() > MaxMoving || _pictureNumber - _viewMovedAt < Calm)
             ClearCache();
         else
-            UpdateCache();
+            UpdateCache(canvas.Context);
         if (_cached.Count > 0)
             canvas.DrawImage(_picture, 0, 0, SKSamplingOptions.Default);
         SKRect wanted = canvas.DeviceClipBounds;
@@ -68,6 +69,7 @@ sealed class RestingPicture : IDisposable
     {
         _painter.Dispose();
         _picture?.Dispose();
+        _cardSurface?.Dispose();
         _bitmap?.Dispose();
     }
 
@@ -92,7 +94,8 @@ sealed class RestingPicture : IDisposable
         _cached.Clear();
     }
 
-    void UpdateCache()
+    /// <param name="card">The graphics card that draws the window, or null.</param>
+    void UpdateCache(GRRecordingContext? card)
     {
         _dirtyArea = _cached.Count == 0 ? SKRect.Create(_view.Size.X, _view.Size.Y) : SKRect.Empty;
         _moving.Clear();
@@ -110,7 +113,10 @@ sealed class RestingPicture : IDisposable
         }
         PruneCache();
         if (_cached.Count > 0 && !_dirtyArea.IsEmpty)
-            MakePicture();
+        {
+            _picture?.Dispose();
+            _picture = card == null ? DrawByProcessor() : DrawByCard(card);
+        }
     }
 
     void AddToCache(Drawable drawable, SKRect pixels)
@@ -171,19 +177,37 @@ sealed class RestingPicture : IDisposable
         _dirtyArea = _dirtyArea.IsEmpty ? pixels : SKRect.Union(_dirtyArea, pixels);
     }
 
-    void MakePicture()
+    /// <summary>
+    /// Draws the cached objects with the graphics card, like those that move: smooth edges look different if the processor draws them.
+    /// </summary>
+    SKImage DrawByCard(GRRecordingContext card)
     {
-        var (width, height) = ((int)_view.Size.X, (int)_view.Size.Y);
-        if (_bitmap?.Width != width || _bitmap.Height != height)
+        var size = SizeOfView();
+        if (_cardSurface?.Canvas.DeviceClipBounds.Size != size)
+        {
+            _cardSurface?.Dispose();
+            _cardSurface = SKSurface.Create(card, budgeted: false, new SKImageInfo(size.Width, size.Height));
+        }
+        _cardSurface.Canvas.Save();
+        Repair(_cardSurface.Canvas);
+        _cardSurface.Canvas.Restore();
+        return _cardSurface.Snapshot();
+    }
+
+    SKImage DrawByProcessor()
+    {
+        var size = SizeOfView();
+        if (_bitmap?.Info.Size != size)
         {
             _bitmap?.Dispose();
-            _bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+            _bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
         }
-        _painter.Draw(new(_bitmap.GetPixels(), _bitmap.RowBytes, width, height, SKColorType.Bgra8888), _repair);
-        _picture?.Dispose();
+        _painter.Draw(new(_bitmap.GetPixels(), _bitmap.RowBytes, size.Width, size.Height, SKColorType.Bgra8888), _repair);
         using var pixels = _bitmap.PeekPixels();
-        _picture = SKImage.FromPixels(pixels);
+        return SKImage.FromPixels(pixels);
     }
+
+    SKSizeI SizeOfView() => new((int)_view.Size.X, (int)_view.Size.Y);
 
     void Repair(SKCanvas canvas)
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -10,9 +11,14 @@ sealed unsafe class OpenGlWindow : DrawnWindow
 {
     const uint GlRenderer = 0x1F01;
     const uint GlRgba8 = 0x8058;
-    const int StencilBits = 8;
-    const float WantedFramesPerSecond = 60;
-    const long MaxCacheBytes = 64 << 20;
+    const int StencilBits = 8, BytesPerPixel = 4;
+
+    /// <summary>
+    /// The memory for cached textures, in pictures of the window's size. With less, a large window would send the same ones to the
+    /// graphics card for every picture.
+    /// </summary>
+    const long CachedPictures = 8;
+    const long MinCacheBytes = 64 << 20;
 
     static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
@@ -21,6 +27,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     readonly GRContext? _skia;
     GRBackendRenderTarget? _target;
     SKSurface? _surface;
+    SwapPace _pace = new(SwapPace.WantedPicturesPerSecond);
 
     public OpenGlWindow(string title, int width, int height) : base(title, width, height, AskForOpenGl())
     {
@@ -48,23 +55,19 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     // The last picture is lost once it has been shown, so everything is drawn each time.
     public override void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts)
     {
+        var began = Stopwatch.GetTimestamp();
         draw(GetSurface().Canvas);
         _skia!.Flush(submit: true);
         SDL_GL_SwapWindow(Handle);
+        if (_pace.Adapt(Stopwatch.GetElapsedTime(began).TotalSeconds))
+            FollowPace();
     }
 
-    /// <summary>
-    /// Synchronises frames with the display: each picture is shown for the number of refreshes
-    /// that comes closest to a 60th of a second.
-    /// </summary>
     public override void FollowDisplay()
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
-        var refreshesPerSecond = mode == null || mode->refresh_rate <= 0 ? WantedFramesPerSecond : mode->refresh_rate;
-        var refreshesPerFrame = Math.Max(1, (int)MathF.Round(refreshesPerSecond / WantedFramesPerSecond));
-        // Slightly shorter than a frame, as swapping the buffers waits for the exact time.
-        if (SDL_GL_SetSwapInterval(refreshesPerFrame))
-            FrameMilliseconds = (int)(1000 * refreshesPerFrame / refreshesPerSecond - 0.5f);
+        _pace = new(mode == null || mode->refresh_rate <= 0 ? SwapPace.WantedPicturesPerSecond : mode->refresh_rate);
+        FollowPace();
     }
 
     public override void Dispose()
@@ -75,6 +78,12 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         if (_context != null)
             SDL_GL_DestroyContext(_context);
         base.Dispose();
+    }
+
+    void FollowPace()
+    {
+        if (SDL_GL_SetSwapInterval(_pace.RefreshesPerPicture))
+            FrameMilliseconds = _pace.FrameMilliseconds;
     }
 
     static SDL_WindowFlags AskForOpenGl()
@@ -98,9 +107,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         // Skia also asks for functions of EGL. With GLX, these are stubs that crash, so it gets none.
         using var functions = GRGlInterface.Create(static name =>
             name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
-        var skia = functions is null ? null : GRContext.CreateGl(functions);
-        skia?.SetResourceCacheLimit(MaxCacheBytes);
-        return skia ?? throw new WindowException("This OpenGL can't draw the game");
+        return (functions is null ? null : GRContext.CreateGl(functions)) ?? throw new WindowException("This OpenGL can't draw the game");
     }
 
     /// <summary>Returns the surface of the window, and replaces it if the window's size has changed.</summary>
@@ -112,8 +119,9 @@ sealed unsafe class OpenGlWindow : DrawnWindow
             return _surface;
         _surface?.Dispose();
         _target?.Dispose();
+        _skia!.SetResourceCacheLimit(Math.Max(CachedPictures * width * height * BytesPerPixel, MinCacheBytes));
         _target = new(width, height, sampleCount: 0, StencilBits, new GRGlFramebufferInfo(fboId: 0, GlRgba8));
-        return _surface = SKSurface.Create(_skia!, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+        return _surface = SKSurface.Create(_skia, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                           ?? throw new WindowException("OpenGL gives no picture to draw into");
     }
 }

@@ -1,0 +1,44 @@
+namespace Engine.Windowing;
+
+/// <summary>
+/// Decides for how many refreshes of the display each picture is shown, so that the game has sixty pictures a second or a few more.
+/// Laptops may refresh their display less often than it reports, to save power. The duration of the pictures reveals that.
+/// </summary>
+public sealed class SwapPace
+{
+    public const float WantedPicturesPerSecond = 60;
+
+    /// <summary>Lets a display with 119.88 refreshes a second count as one with 120.</summary>
+    const float Tolerance = 0.01f;
+
+    /// <summary>The number of successive pictures with an unexpected duration after which the pace changes.</summary>
+    const int Evidence = 20;
+
+    readonly float _refreshesPerSecond;
+    readonly int _maxRefreshes;
+    int _unexpected;
+
+    /// <param name="refreshesPerSecond">The rate that the display reports.</param>
+    public SwapPace(float refreshesPerSecond)
+    {
+        _refreshesPerSecond = refreshesPerSecond;
+        RefreshesPerPicture = _maxRefreshes = Math.Max(1, (int)(refreshesPerSecond / WantedPicturesPerSecond + Tolerance));
+    }
+
+    public int RefreshesPerPicture { get; private set; }
+
+    /// <summary>The minimum time between two frames. It is slightly too short, as showing a picture waits for the exact time.</summary>
+    public int FrameMilliseconds => (int)(1000 * RefreshesPerPicture / _refreshesPerSecond - 0.5f);
+
+    /// <summary>Takes the time in which a picture was drawn and shown. Returns true if the pace has changed.</summary>
+    public bool Adapt(double seconds)
+    {
+        var refreshesInTime = Math.Round(RefreshesPerPicture / (seconds * WantedPicturesPerSecond));
+        var wanted = (int)Math.Clamp(refreshesInTime, 1, _maxRefreshes);
+        _unexpected = wanted == RefreshesPerPicture ? 0 : _unexpected + 1;
+        if (_unexpected < Evidence)
+            return false;
+        (RefreshesPerPicture, _unexpected) = (wanted, 0);
+        return true;
+    }
+}
