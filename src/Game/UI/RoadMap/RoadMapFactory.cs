@@ -13,7 +13,6 @@ public sealed class RoadMapFactory
     {
         var block = Templates.LevelBlockViewTemplate.Make(parent);
         block.Object.MoveToBack();
-        block.Initialize();
         block.SetTextLevel(level);
         block.SetCountStars(stars, gained: 0, withAnimation: false);
         return block;

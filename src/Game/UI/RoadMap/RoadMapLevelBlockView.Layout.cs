@@ -25,6 +25,7 @@ partial class RoadMapLevelBlockView
     readonly UiComponent _starsContainer;
     readonly IReadOnlyList<UiComponent> _starView;
     readonly CanvasGroup _marks = new(), _starsGroup = new();
+    readonly float _starsY;
 
     public RoadMapLevelBlockView()
     {
@@ -35,12 +36,13 @@ partial class RoadMapLevelBlockView
             Place = Place.Centre(LevelBlockPicture.Side, LevelBlockPicture.Side),
             Transform = { LocalScale = new(1 / RoadMapWidget.Scale) },
             // Always active: the ring has the scale 0 unless the level is chosen.
-            Ring = { Active = true },
+            Ring = { Active = true, Transform = { LocalScale = default } },
         };
         Add(_button = block);
         (_viewBlockObject, _frameObject) = (block.Body.Transform, block.Ring.Transform);
         (_levelImage, _levelNumber) = (block.Body, block.Number);
         (_starsContainer, _starView) = (block.StarsPill, block.Stars);
+        _starsY = _starsContainer.Rect.AnchoredPosition.Y;
         _starsContainer.Object.Add(_starsGroup);
         _timerViewData = new(Clock(), Clock());
         _hardViewData = Tags("RoadMap.Hard", ColorStyleType.Hard);

@@ -22,11 +22,10 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <summary>Raised when the player clicks the level.</summary>
     public event Action? Clicked { add => _button.Clicked += value; remove => _button.Clicked -= value; }
 
-    /// <summary>The animations of the block when its level is selected, and when it no longer is.</summary>
-    Tween? _show, _hide;
+    /// <summary>The latest change of the block's size.</summary>
+    Tween? _resizing;
 
-    /// <summary>Whether the block looks chosen, as it does when it is new.</summary>
-    bool _isSelected = true;
+    bool _isSelected;
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
 
@@ -35,9 +34,6 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
 
     /// <summary>The opacity of the marks and the stars on the edges of the block.</summary>
     public float MarksAlpha { set => _marks.Alpha = _starsGroup.Alpha = value; }
-
-    /// <summary>Makes the block change its size at once. Without this call, it takes <see cref="TimeAnimation"/>.</summary>
-    public void Initialize() => EnsureAnimations(initialising: true);
 
     public void SetTextLevel(int level) => _levelNumber.Text = level.Grouped();
 
@@ -66,22 +62,23 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         SetTextMaterial(font);
     }
 
+    /// <summary>Lets the block grow when its level is chosen, and shrink when another one is.</summary>
     /// <param name="selectedLevel">The level that the player has chosen.</param>
     /// <param name="blockLevel">The level that this block shows.</param>
-    /// <param name="force">Whether to update the size even if the choice hasn't changed.</param>
+    /// <param name="force">Whether the block takes its size at once, as on a new map.</param>
     public void UpdateBlockSize(int selectedLevel, int blockLevel, bool force)
     {
-        EnsureAnimations(initialising: false);
         var isSelected = selectedLevel == blockLevel;
         if (_isSelected == isSelected && !force)
             return;
         _isSelected = isSelected;
-        _show!.Hold();
-        _hide!.Hold();
-        (isSelected ? _show : _hide).Restart();
+        _resizing?.End();
+        var size = isSelected ? 1 : 0;
+        if (force)
+            ResizeWithRing(size);
+        else
+            _resizing = Tween.Float(_frameObject.LocalScale.X, size, TimeAnimation, ResizeWithRing).Ease(Ease.OutCubic).LinkTo(this);
     }
-
-    protected override void OnDestroyed() => KillAnimations();
 
     static (Picture Image, ThemeColor Font) LooksOf(LevelsConfig.LevelData level, int blockLevel, int currentLevel) => level switch
     {
@@ -101,35 +98,21 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         _ => default,
     };
 
-    /// <summary>Creates the tweens that change the size of the block, unless they exist.</summary>
-    /// <param name="initialising">Whether the size changes at once.</param>
-    void EnsureAnimations(bool initialising)
+    /// <param name="size">From 0 for the usual size of a block to 1 for that of the chosen level.</param>
+    void Resize(float size)
     {
-        if (_show != null && _hide != null)
-            return;
-        KillAnimations();
-        var seconds = initialising ? 0 : TimeAnimation;
-        var stars = _starsContainer.Rect.AnchoredPosition.Y;
-        _show = Resize(body: LevelBlock.ChosenScale, frame: 1, stars - StarsLower, seconds);
-        _hide = Resize(body: 1, frame: 0, stars, seconds);
-    }
-
-    Tween Resize(float body, float frame, float stars, float seconds)
-    {
-        var sequence = new TweenSequence()
-            .Append(_viewBlockObject.TweenScale(body, seconds).Ease(Ease.OutCubic))
-            .Join(_frameObject.TweenScale(frame, seconds).Ease(Ease.OutCubic))
-            .Join(_starsContainer.Rect.TweenAnchoredY(stars, seconds).Ease(Ease.OutCubic));
+        var scale = float.Lerp(1, LevelBlock.ChosenScale, size);
+        _viewBlockObject.LocalScale = new(scale);
+        _starsContainer.Rect.AnchoredPosition = new(0, _starsY - size * StarsLower);
         // The marks keep their size, so that they stay within the ring.
         foreach (var mark in _marks.Object.Children)
-            sequence.Join(mark.Transform.TweenScale(1 / body, seconds).Ease(Ease.OutCubic));
-        return sequence.Hold();
+            mark.Transform.LocalScale = new(1 / scale);
     }
 
-    void KillAnimations()
+    void ResizeWithRing(float size)
     {
-        _show?.End();
-        _hide?.End();
+        Resize(size);
+        _frameObject.LocalScale = new(size);
     }
 
     void SetAllDifficultyBlocksInactive()
@@ -169,8 +152,8 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
             growing.Insert(soundStart, new TweenSequence().Call(() => ServiceLocator.AudioService.Play("Star", index).Forget()));
         }
         // The level was the chosen one until now. It keeps that size until its stars have appeared.
-        _viewBlockObject.LocalScale = new(LevelBlock.ChosenScale);
-        growing.LinkTo(this).OnComplete(() => _viewBlockObject.TweenScale(1, TimeAnimation).Ease(Ease.OutCubic).LinkTo(this));
+        Resize(1);
+        growing.LinkTo(this).OnComplete(() => Tween.Float(1, 0, TimeAnimation, Resize).Ease(Ease.OutCubic).LinkTo(this));
     }
 }
 

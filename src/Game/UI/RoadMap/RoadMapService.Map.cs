@@ -97,15 +97,15 @@ partial class RoadMapService
     /// <summary>Enables or disables the player's input for all screens.</summary>
     public void SetStateGraphicRaycaster(bool isOn) => _uiService?.Canvas.TakesInput = isOn;
 
-    /// <summary>Chooses the level at the scroll position, if the player has already reached it.</summary>
+    /// <summary>Chooses the level nearest to the middle of the view, if the player has already reached it.</summary>
     /// <param name="position">The scroll position, from 0 at the lower end of the map to 1 at the upper end.</param>
     public void ScrollToByPercent(float position)
     {
-        if (_isPlayWinAnimation)
+        if (_isPlayWinAnimation || _roadMapScrollHandler is not { } scroll)
             return;
         var (start, end) = GetRoadMapLevelsRange();
-        var index = (int)(Math.Clamp(position, 0, 1) * (end - start));
-        var level = Math.Clamp(start + index, start, end - 1);
+        var offset = position * scroll.GetSizeContent();
+        var level = Enumerable.Range(start, end - start).MinBy(level => MathF.Abs(OffsetForIndex(level - start) - offset));
         _roadMapWidget?.SetVisibleButton(level != NewestLevel);
         _roadMapWidget?.TurnButton(up: level < NewestLevel);
         if (level <= NewestLevel)
@@ -169,6 +169,7 @@ partial class RoadMapService
         {
             var block = roadMapFactory.CreateLevelBlock(container, level, stars);
             block.Clicked += () => OnClickedLevel(level);
+            block.UpdateBlockSize(ChosenLevel, level, force: true);
             _levelBlocks.Add(block);
         }
     }
@@ -186,7 +187,7 @@ partial class RoadMapService
         var start = GetRoadMapLevelsRange().Start;
         MoveTo(ChosenLevel, time: 0);
         UpdateBlockView(NewestLevel, start);
-        UpdateBlockSize(ChosenLevel, start, force: true);
+        UpdateBlockSize(ChosenLevel, start, force: false);
         SetStateScrollMap(true);
         SetStateGraphicRaycaster(true);
         UpdatePriceInBlocker();

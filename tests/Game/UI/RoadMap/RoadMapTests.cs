@@ -14,6 +14,9 @@ namespace GameTests.UI.RoadMap;
 /// <summary>Tests the road map as shown on the home screen. Each stage has ten levels.</summary>
 public sealed class RoadMapTests : IDisposable
 {
+    /// <summary>Longer than a level takes to grow or shrink when another one is chosen.</summary>
+    const float ResizeSeconds = 0.2f;
+
     static readonly (int Width, int Height)[] Shapes = [(540, 960), (1080, 1920), (400, 1000), (600, 600), (1920, 1080)];
 
     readonly GameDriver _game = new GameDriver().WithScreens();
@@ -64,17 +67,22 @@ public sealed class RoadMapTests : IDisposable
         pictures.Save("roadmap/shapes");
     }
 
-    [Fact]
-    public void ScrollingSelectsTheCentredLevelIfItIsUnlocked()
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1920, 1080)]
+    public void ScrollingSelectsTheLevelNearestToTheMiddleIfItIsUnlocked(int width, int height)
     {
+        _game.Resize(width, height);
         Open(currentLevel: 23);
-        for (var level = 30; level > 20; level--)
+        var view = _parent.Object.Find<ScrollView>()!;
+        for (view.Position = 1; view.Position > 0; view.Position -= 0.003f)
         {
-            Map.MoveTo(level, time: 0);
             _game.Step();
-            Assert.Equal(Math.Min(level, 23), Progress.ViewLevel);
-            Assert.Equal([$"{Progress.ViewLevel}"], Chosen);
+            var nearest = Blocks.MinBy(block => MathF.Abs(GameDriver.MiddleOf(block).Y - _parent.Rect.Middle.Y))!;
+            Assert.Equal(Math.Min(int.Parse(nearest.Number.Text), 23), Progress.ViewLevel);
         }
+        _game.Run(ResizeSeconds);
+        Assert.Equal(["21"], Chosen);
         Assert.True(Map.IsReplayLevel());
 
         // The button leads back to the newest level, and then disappears.
@@ -221,6 +229,7 @@ public sealed class RoadMapTests : IDisposable
         }
         pictures.Save($"roadmap/gate-{currentLevel}-{(isDark ? "dark" : "light")}");
 
+        _game.Run(ResizeSeconds);
         Assert.Equal([$"{currentLevel}"], Chosen);
         Assert.Equal("21", Blocks[^1].Number.Text);
         // The stars of the completed stage are spent.
