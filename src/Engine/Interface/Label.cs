@@ -6,8 +6,8 @@ namespace Engine.Interface;
 
 /// <summary>
 /// A text on the interface. Parts of it can have a colour of their own, <c>&lt;color=#FFC94A&gt;gold&lt;/color&gt;</c>, or the
-/// accent colour: <c>&lt;color&gt;gold&lt;/color&gt;</c>. A text that is too wide for the rectangle is first scaled down to three
-/// quarters, then continued in a new line if there is space, and finally cut off.
+/// accent colour: <c>&lt;color&gt;gold&lt;/color&gt;</c>. A text that is too wide for the rectangle is first scaled down, usually to
+/// three quarters at most, then continued in a new line if there is space, and finally cut off.
 /// </summary>
 public class Label : Graphic, IPreferredSize, IAligned
 {
@@ -35,7 +35,8 @@ public class Label : Graphic, IPreferredSize, IAligned
     /// <summary>The maximum width of a paragraph, for <see cref="PreferredSize"/>; null for the current width.</summary>
     public float? MaxWidth { get; set => Change(ref field, value); }
 
-    public bool Shrinks { get; set => Change(ref field, value); } = true;
+    /// <inheritdoc cref="TextRoom.MinScale"/>
+    public float MinScale { get; set => Change(ref field, value); } = TextRoom.DefaultMinScale;
 
     public float FontSize { get => Style.Size; set => Style = Style.Sized(value); }
 
@@ -96,7 +97,7 @@ public class Label : Graphic, IPreferredSize, IAligned
     }
 
     internal TextLayout LayoutIn(SKSize size) =>
-        TextLayout.Of(Text, Style, new(size.Width, size.Height) { Lines = Lines, Wraps = Wraps, Shrinks = Shrinks });
+        TextLayout.Of(Text, Style, new(size.Width, size.Height) { Lines = Lines, Wraps = Wraps, MinScale = MinScale });
 
     void DrawFaced(SKCanvas canvas, SKSize size, TextLayout layout, Picture face)
     {

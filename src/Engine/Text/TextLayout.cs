@@ -11,8 +11,8 @@ public sealed class TextLayout
     /// <summary>The height of a capital, as a share of the size.</summary>
     const float CapHeight = 0.70f;
 
-    /// <summary>The factors to which a text can be scaled to fit, from full size to the smallest.</summary>
-    static readonly float[] Scales = [1, 0.95f, 0.9f, 0.85f, 0.8f, 0.75f];
+    /// <summary>The factors to which a paragraph is scaled to fit, as long as they are above its smallest one.</summary>
+    static readonly float[] Scales = [1, 0.95f, 0.9f, 0.85f, 0.8f, 0.75f, 0.7f, 0.65f, 0.6f, 0.55f];
 
     static readonly Recent<(string Text, TextStyle Style, TextRoom? Room, string Language), TextLayout> Kept = new(max: 512);
     static readonly SKPaint Paint = new() { IsAntialias = true };
@@ -84,8 +84,8 @@ public sealed class TextLayout
 
     TextLayout Fit(string text, TextRoom room)
     {
-        var scales = room.Shrinks ? Scales : [1];
-        var minScale = scales[^1];
+        var minScale = room.MinScale;
+        float[] scales = [.. Scales.TakeWhile(scale => scale > minScale), minScale];
         if (!room.Wraps)
         {
             var shrunk = Scaled(Math.Clamp(room.Width / Width, minScale, 1));

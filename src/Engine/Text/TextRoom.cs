@@ -6,6 +6,8 @@ namespace Engine.Text;
 /// </summary>
 public readonly record struct TextRoom(float Width, float Height)
 {
+    public const float DefaultMinScale = 0.75f;
+
     /// <summary>The tolerance for rounding errors, as a share of a line.</summary>
     const float Rounding = 0.01f;
 
@@ -18,7 +20,8 @@ public readonly record struct TextRoom(float Width, float Height)
     /// <summary>Whether the text is broken into lines before it is scaled down, like a paragraph.</summary>
     public bool Wraps { get; init; }
 
-    public bool Shrinks { get; init; } = true;
+    /// <summary>The smallest factor to which the text may be scaled down.</summary>
+    public float MinScale { get; init; } = DefaultMinScale;
 
     /// <summary>
     /// Returns how many lines fit, at least one. The first and the last line need only the height of their letters.

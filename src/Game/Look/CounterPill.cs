@@ -11,6 +11,9 @@ public sealed class CounterPill : Button
 {
     const float PopScale = 1.15f, PopSeconds = 0.25f, RowInset = 12;
 
+    /// <summary>The smallest scale of a long number, and its minimum distance from the icon.</summary>
+    const float MinNumberScale = 0.5f, IconDistance = 10;
+
     /// <summary>
     /// The distance between the left ends of the button and of the pill. It hides the pill's left end behind the icon.
     /// </summary>
@@ -25,14 +28,14 @@ public sealed class CounterPill : Button
     public CounterPill(string icon, params ReadOnlySpan<UiComponent> more)
     {
         Icon = new Icon(icon) { Place = Place.Left((Height - IconSize) / 2, IconSize, IconSize) };
-        Number = new Text { FontSize = TextSize };
+        Number = new Text { FontSize = TextSize, Lines = 1, MinScale = MinNumberScale };
         Plus = new Disc("plus") { Place = Place.Centre(PlusSize, PlusSize) };
         // The icon seems to end here: it is shifted to the left, and its picture has a transparent margin.
         var iconEnd = IconSize - RowInset;
         Add(new RoundCard
         {
             Place = Place.Fill(left: PillFromLeft),
-            Children = [new Row { Place = Place.Fill(left: iconEnd - PillFromLeft, right: RowInset), Children = [Number, .. more, Plus] }],
+            Children = [new Row { Place = Place.Fill(left: iconEnd - PillFromLeft, right: RowInset), Sides = IconDistance, Children = [Number, .. more, Plus] }],
         }, Icon);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Interface;
 using SkiaSharp;
@@ -16,35 +17,39 @@ public class Disc : Graphic, ISurfaced
     public Surface Surface { get; }
 
     protected override void Draw(SKCanvas canvas, SKSize size) =>
-        canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2, Surface.Color.Now);
+        canvas.FillRounded(SKRect.Create(size), size.Height / 2, Surface.Color.Now);
 }
 
 /// <summary>
 /// A disc at the lower right corner of an element, with a number, a check or a plus. Its ring has the colour of the surface
 /// below the element, so that the disc looks cut out of the element.
 /// </summary>
-public sealed class CornerDisc : Disc
+public sealed class CornerDisc : Disc, IPreferredSize
 {
-    const float RingWidth = 6, BeyondRight = 3, BeyondBottom = 8, TextSize = 37;
+    const float RingWidth = 6, BeyondRight = 3, BeyondBottom = 8, TextSize = 37, Sides = 4;
 
     static readonly float Size = DesignToken.At("component.slot.badge");
 
     public CornerDisc(string icon) : base(icon) => PlaceInCorner();
 
-    /// <summary>Creates a disc that shows <see cref="Number"/>.</summary>
+    /// <summary>Creates a disc that shows <see cref="Number"/>. It becomes wider for more than two digits.</summary>
     public CornerDisc() : base(Surface.Inverted)
     {
         PlaceInCorner();
+        Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
         Add(Number);
     }
 
-    public Label Number { get; } = new Heading { FontSize = TextSize, Place = Place.Fill(left: 4, right: 4) };
+    public Label Number { get; } = new Heading { FontSize = TextSize, Place = Place.Fill(left: Sides, right: Sides) };
+
+    public Vector2 PreferredSize => new(MathF.Max(Rect.Height, Number.MinScale * Number.PreferredSize.X + 2 * Sides), Rect.Height);
 
     protected override float Reach => RingWidth;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        canvas.FillCircle(size.Width / 2, size.Height / 2, size.Height / 2 + RingWidth, Surface.BelowElementWith(this).Color.Now);
+        var ring = SKRect.Inflate(SKRect.Create(size), RingWidth, RingWidth);
+        canvas.FillRounded(ring, ring.Height / 2, Surface.BelowElementWith(this).Color.Now);
         base.Draw(canvas, size);
     }
 

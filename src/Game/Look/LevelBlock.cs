@@ -10,6 +10,9 @@ namespace Look;
 /// </summary>
 public sealed class LevelBlock : Button
 {
+    /// <summary>The smallest scale of the number, which lets six digits fit, and its minimum distance from the sides.</summary>
+    const float MinNumberScale = 0.45f, NumberMargin = 14;
+
     const float NumberSize = 62, StarSize = 50, StarsWidth = 184, StarsHeight = 60, StarsBelow = 35;
 
     /// <summary>The scale of the chosen level's block.</summary>
@@ -17,7 +20,7 @@ public sealed class LevelBlock : Button
 
     public LevelBlock()
     {
-        Number = new Title { FontSize = NumberSize, Place = Place.Fill(bottom: 10) };
+        Number = new Title { FontSize = NumberSize, Lines = 1, MinScale = MinNumberScale, Place = Place.Fill(left: NumberMargin, right: NumberMargin, bottom: 10) };
         Body = new Block { Picture = LevelBlockPicture.Done, Children = [Number] };
         Stars = [new Star(StarSize), new Star(StarSize), new Star(StarSize)];
         var unlitStars = Stars.Select(static star => new Star(StarSize) { IsLit = false, Children = [star] });

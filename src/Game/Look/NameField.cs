@@ -11,6 +11,9 @@ public sealed class NameField : TextField
 {
     public const float Height = 104;
 
+    /// <summary>The smallest scale of the name, at which even twelve of the widest letters fit.</summary>
+    const float MinNameScale = 0.5f;
+
     const float Radius = 40, Sides = 36, PencilSize = 42, RingWidth = 5, ReasonHeight = 44;
 
     static readonly Color Wrong = ButtonColors.Of(ColorStyleType.Hard).Face;
@@ -21,7 +24,7 @@ public sealed class NameField : TextField
     public NameField()
     {
         Object.Add(new Face(this));
-        Label = new Heading { Place = Place.Fill(left: Sides, right: 2 * Sides + PencilSize), Align = Align.Left };
+        Label = new Heading { MinScale = MinNameScale, Place = Place.Fill(left: Sides, right: 2 * Sides + PencilSize), Align = Align.Left };
         Add(new Icon("pencil") { Place = Place.Right(Sides, PencilSize, PencilSize), Tone = Tone.Text2 }, _reason);
     }
 

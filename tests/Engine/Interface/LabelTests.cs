@@ -75,7 +75,7 @@ public class LabelTests
     {
         using var game = new GameDriver(1080, 1920);
         var half = new DrawnPicture(Vector2.One, (canvas, _) => canvas.DrawRect(0, 0, 0.5f, 1, new() { Color = SKColors.Red }));
-        var label = game.Show(new Label("IIIIIIII") { Place = Place.Top(0, 200, 100), Shrinks = false, Face = half });
+        var label = game.Show(new Label("IIIIIIII") { Place = Place.Top(0, 200, 100), MinScale = 1, Face = half });
         var whole = TextLayout.Of(label.Text, label.Style).Width;
         using var first = game.Shot();
         // Only the picture's left half is red, so the red letters end in the middle of the window, give or take one letter.

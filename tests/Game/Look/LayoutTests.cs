@@ -41,6 +41,21 @@ public class LayoutTests
     }
 
     [Fact]
+    public void TheLongestNumbersAndNamesFit()
+    {
+        using var game = new GameDriver();
+        UiComponent[] elements =
+        [
+            new LevelBlock { Number = { Text = "123 456" }, Place = Place.At(0, 0, LevelBlockPicture.Side, LevelBlockPicture.Side) },
+            new CounterPill("coin") { Number = { Text = "2 147 483 647" }, Place = Place.At(0, 200, 330, CounterPill.Height) },
+            new BoosterSlot { Count = { Text = "99+" }, Place = Place.At(0, 300, BoosterSlot.Size) },
+            new NameField { Text = "WWWWWWWWWWWW", Place = Place.At(0, 500, 534, NameField.Height) },
+        ];
+        game.Show(new Area { Children = elements });
+        Assert.All(elements, static element => Assert.False(element.Object.Find<Label>()!.IsCutOff));
+    }
+
+    [Fact]
     public void APillIsAsWideAsItsText()
     {
         using var game = new GameDriver();

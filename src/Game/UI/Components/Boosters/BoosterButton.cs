@@ -3,7 +3,6 @@ using DataStorage;
 using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;
-using Kesh.Extensions;
 using Look;
 
 namespace UI.Components.Boosters;
@@ -11,6 +10,9 @@ namespace UI.Components.Boosters;
 /// <summary>A booster's button on the bar. Shows how many the player has, or that they can buy more.</summary>
 public sealed class BoosterButton : UiComponent
 {
+    /// <summary>The largest number that the button has room for. A larger one is shown as this one with a plus.</summary>
+    const int MaxShownCount = 99;
+
     const float DimmedAlpha = 0.3f, PopScale = 1.35f;
 
     // The seconds until a popup that sells boosters has closed, and the seconds for each half of the movement.
@@ -89,7 +91,7 @@ public sealed class BoosterButton : UiComponent
     {
         var canBeUsed = count > 0 || _canUseForFree();
         (_button.CountMark.Active, _button.BuyMark.Active) = (canBeUsed, !canBeUsed);
-        _button.Count.Text = count.Grouped();
+        _button.Count.Text = count > MaxShownCount ? $"{MaxShownCount}+" : $"{count}";
         if (count > _shownCount)
             PopCount();
         _shownCount = count;

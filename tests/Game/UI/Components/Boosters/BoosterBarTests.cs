@@ -19,13 +19,14 @@ public sealed class BoosterBarTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(2, false, true)]
-    [InlineData(1, false, true)]
-    [InlineData(0, false, false)]
-    [InlineData(0, true, true)]
+    [InlineData(100, "99+", false, true)]
+    [InlineData(99, "99", false, true)]
+    [InlineData(1, "1", false, true)]
+    [InlineData(0, "0", false, false)]
+    [InlineData(0, "0", true, true)]
     // Damaged progress can hold any number.
-    [InlineData(-1, false, false)]
-    public void WithoutBoostersAButtonOffersMoreUnlessItIsFree(int amount, bool isFree, bool canBeUsed)
+    [InlineData(-1, "-1", false, false)]
+    public void AButtonShowsHowManyBoostersThereAreAndOffersMoreWithoutAny(int amount, string shown, bool isFree, bool canBeUsed)
     {
         ShowBar(isFree);
         // The amount has to change, because the button is updated only then.
@@ -33,7 +34,7 @@ public sealed class BoosterBarTests : IDisposable
         Data.Boosters.SetBoosters(BoosterType.Hint, amount);
 
         var slot = _bar.Buttons[0].Object.Find<BoosterSlot>()!;
-        Assert.Equal((canBeUsed, !canBeUsed, $"{amount}"), (slot.CountMark.Active, slot.BuyMark.Active, slot.Count.Text));
+        Assert.Equal((canBeUsed, !canBeUsed, shown), (slot.CountMark.Active, slot.BuyMark.Active, slot.Count.Text));
     }
 
     [Fact]
