@@ -95,24 +95,31 @@ public sealed class GateTests : IDisposable
         Assert.Equal([1, 23], _openedAt);
     }
 
-    [Fact]
-    public void LockedLevelsAndTheStarCounterExplainHowToUnlockThem()
+    [Theory]
+    [InlineData(9, "The stars of a stage open its gate")]
+    // The gate after level 10 has been passed without enough stars.
+    [InlineData(11, "Every new star counts for the gate behind you")]
+    public void LockedLevelsGatesAndTheStarCounterExplainHowToUnlockThem(int level, string explanation)
     {
-        ComeTo(11, starsShort: 4);
-        Win(11, stars: 1);
+        ComeTo(level, starsShort: 4);
+        Win(level, stars: 1);
         GoHome();
         _game.Driver.Run(3);
         var counter = App.Current.World.FindAll<StarsCounterComponent>()[^1];
         Assert.Equal(0, counter.Get<CanvasGroup>()!.Alpha);
-        _game.Driver.Click(Block(13));
+        Assert.Equal($"{Stars}/{Price}", counter.Object.Find<Label>()!.Text);
+        _game.Driver.Click(Block(level + 2));
         Assert.Equal("Win the earlier levels first", Explanation());
+        _game.Driver.Click(App.Current.World.FindAll<Gate>()[^1]);
+        Assert.Equal(explanation, Explanation());
 
-        _game.Driver.Wheel(GameDriver.MiddleOf(Block(13)), 4);
+        // Scrolls until the gate is out of sight.
+        _game.Driver.Wheel(GameDriver.MiddleOf(Block(level + 2)), level == 11 ? 4 : -6);
         Assert.Null(Explanation());
         _game.Driver.Run(1);
         Assert.Equal(1, counter.Get<CanvasGroup>()!.Alpha);
         _game.Driver.Click(counter);
-        Assert.Equal("The stars of a stage open its gate", Explanation());
+        Assert.Equal(explanation, Explanation());
 
         string? Explanation()
         {

@@ -26,12 +26,13 @@ public abstract class BaseCounterComponent : UiComponent
 
     public void SetCountText(int count)
     {
-        var text = count.Grouped();
-        Pill.Number.Text = Format.Length == 0 ? text : string.Format(Format, text);
+        Pill.Number.Text = TextOf(count);
         if (count > _shownCount)
             Pill.Pop();
         _shownCount = count;
     }
+
+    private protected virtual string TextOf(int count) => Format.Length == 0 ? count.Grouped() : string.Format(Format, count.Grouped());
 }
 
 /// <summary>Shows the player's gold. A click opens the store.</summary>
@@ -77,7 +78,9 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
     }
 }
 
-/// <summary>Shows the stars of the road map; hidden if the road map is disabled.</summary>
+/// <summary>
+/// Shows how many stars the player has, and how many open the next gate of the road map; hidden if the road map is disabled.
+/// </summary>
 public sealed class StarsCounterComponent : BaseCounterComponent
 {
     public StarsCounterComponent() : base(new("star")) => Pill.Plus.Active = Pill.Interactable = false;
@@ -92,4 +95,6 @@ public sealed class StarsCounterComponent : BaseCounterComponent
     }
 
     protected override void OnDisabled() => Data.Meta.RoadMapData.OnChangedStarsCount -= SetCountText;
+
+    private protected override string TextOf(int count) => $"{base.TextOf(count)}/{ServiceLocator.RoadMapService.GatePrice.Grouped()}";
 }

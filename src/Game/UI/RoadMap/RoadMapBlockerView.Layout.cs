@@ -14,6 +14,7 @@ partial class RoadMapBlockerView
     /// </summary>
     const float GateY = -12;
 
+    readonly Button _button;
     readonly Gate _gate;
     readonly UiComponent _progressBackObject, _completedBackObject;
     readonly Text _priceText;
@@ -26,11 +27,12 @@ partial class RoadMapBlockerView
         Place = Place.Centre(RoadMapColumn.LevelHeight, 0);
         Object.Add(_edgeGroup);
         // The gate's scale cancels that of the column, which is shown smaller.
-        Add(_gate = new Gate
+        Add(_button = new Button
         {
             Place = Place.Centre(Gate.Size, y: GateY / RoadMapWidget.Scale),
             Transform = { LocalScale = new(1 / RoadMapWidget.Scale) },
             With = [_fadeGroup],
+            Children = [_gate = new Gate { Place = Place.Centre(Gate.Size) }],
         });
         (_progressBackObject, _completedBackObject) = (_gate.Closed, _gate.Opened);
         (_priceText, _star, _counterCanvasGroup) = (_gate.Price, _gate.Star.Transform, _gate.Counter);

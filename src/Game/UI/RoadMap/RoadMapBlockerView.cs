@@ -26,6 +26,12 @@ public sealed partial class RoadMapBlockerView : UiComponent
 
     static readonly Motion StarMotion = Motion.Of("coinFlight");
 
+    /// <summary>Raised when the player clicks the gate.</summary>
+    public event Action? Clicked { add => _button.Clicked += value; remove => _button.Clicked -= value; }
+
+    /// <summary>The visible gate, which is higher than its place in the column.</summary>
+    public UiComponent Bar => _button;
+
     public float Alpha { set => _edgeGroup.Alpha = value; }
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;

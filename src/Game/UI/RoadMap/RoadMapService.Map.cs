@@ -155,10 +155,12 @@ partial class RoadMapService
             var wasLastWinBelowGate = NewestLevel == start;
             var levelsBelowGate = canUnlock && wasLastWinBelowGate ? FutureBlocksCount : 0;
             _roadMapFakeLevels = roadMapFactory.CreateFakeLevelsObject(container, levelsBelowGate, start);
+            ExplainWhenClicked(_roadMapFakeLevels.Gate);
         }
         for (var level = start; level < end; level++)
             AddLevelBlock(level, Progress.GetCountStars(level));
         _roadMapBlockerView = roadMapFactory.CreateBlocker(container);
+        ExplainWhenClicked(_roadMapBlockerView);
         for (var level = end; level < end + FutureBlocksCount; level++)
             AddLevelBlock(level, stars: 0);
         _roadMapProgressLine = roadMapFactory.CreateProgressLine(container);
@@ -172,6 +174,8 @@ partial class RoadMapService
             block.UpdateBlockSize(ChosenLevel, level, force: true);
             _levelBlocks.Add(block);
         }
+
+        void ExplainWhenClicked(RoadMapBlockerView gate) => gate.Clicked += () => Home?.Explain(gate.Bar, StarsExplanation);
     }
 
     /// <summary>Returns whether the levels have been laid out, so that the column is as high as all of them.</summary>

@@ -24,6 +24,9 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// <summary>The number of stars that opens the next gate.</summary>
     public int GatePrice => Config.GetPrice(UnlockedLevel);
 
+    /// <summary>The key of the text that says which stars open the next gate.</summary>
+    public string StarsExplanation => IsBeyondGate ? "RoadMap.StarsForPassedGate" : "RoadMap.Stars";
+
     /// <summary>
     /// Whether the player has won all levels before the next gate. They can play the levels behind it even while it is closed.
     /// </summary>

@@ -3,6 +3,7 @@ using Engine.Interface;
 using Engine.Text;
 using LavaQuestEventUI.Components;
 using Look;
+using Services;
 using Services.Ads;
 using UI.Components;
 using UI.Controllers.Profile;
@@ -75,7 +76,7 @@ partial class HomeScreen
                 Children = [_playRow = new Area { Children = [_storeButton = new(), _noAdsButton, _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) }] }],
             },
             Coins = new(_header.Coins));
-        _starsCounter.Button.Clicked += () => Explain(_starsCounter, "RoadMap.Stars", distance: -6);
+        _starsCounter.Button.Clicked += () => Explain(_starsCounter, ServiceLocator.RoadMapService.StarsExplanation, distance: -6);
     }
 
     /// <summary>The coins that fly to the player's counter when they are gained on this screen.</summary>
@@ -100,7 +101,7 @@ partial class HomeScreen
         // The map reaches from below the header down to the shore.
         _roadMapParent.Place = Place.Column(top: 190, bottom: 342);
         _profilePanel.Place = Place.At(52, 66, 100, 100);
-        _starsCounter.Place = Place.At(54, 186, 190, CounterPill.Height);
+        _starsCounter.Place = Place.At(54, 186, 230, CounterPill.Height);
         (_leftWidgets.Place, _leftWidgets.Align) = (Place.At(left, y, WidgetButton.Size, WidgetsHeight), Align.Top);
         _piggyBankPlace.Place = Place.At(right, y, WidgetButton.Size, WidgetButton.Size);
         PlacePlayRow(scale: 1, storeFromEnd: 48);

@@ -2,9 +2,7 @@ using Common;
 using Engine.Clips;
 using Engine.Interface;
 using Engine.Tweens;
-using Kesh.Extensions;
 using Look;
-using Services;
 using UI.Components;
 using UI.Components.BaseUIComponent;
 
@@ -125,7 +123,7 @@ partial class WinScreen
                         Children =
                         [
                             _coinsCounter = new(),
-                            _starsCounter = new() { Format = $"{{0}}/{ServiceLocator.RoadMapService.GatePrice.Grouped()}" },
+                            _starsCounter = new(),
                         ],
                     },
                     _homeButton = new SquareButton("home"),

@@ -17,8 +17,9 @@ public sealed class UnlockStageElement : InstantElement
             return;
         var level = service.GetCurrentLevel();
         ServiceLocator.LevelAnalytics.StarsOutcome(service.GatePrice, roadMap.StarsCount);
-        roadMap.SpendStarsBefore(service.GetStartLevel(level));
+        // First, so that the counters of stars show the price of the next gate when the stars change.
         roadMap.LastUnlockLevel.Value = level;
+        roadMap.SpendStarsBefore(service.GetStartLevel(level));
         roadMap.SetCurrentLevel(level);
     }
 }
