@@ -23,12 +23,13 @@ public static class Plan
 
     static PlannedLevel Read(string file, int line, string[] words)
     {
+        var source = $"{file}, line {line}";
         try
         {
             var isDrawn = words.Contains("drawn");
             if (words.Length < (isDrawn ? 4 : 5))
                 throw new FormatException("A level has a name, a kind and a board, and then a difficulty and a share of free arrows, or \"drawn\"");
-            var level = new PlannedLevel(words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]));
+            var level = new PlannedLevel(words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]), source);
             var wishes = new Queue<string>(words[3..]);
             if (!isDrawn)
                 level = level with { Difficulty = ReadNumber(wishes), Free = ReadNumber(wishes) };
@@ -46,7 +47,7 @@ public static class Plan
         }
         catch (Exception error) when (error is ArgumentException or FormatException or InvalidOperationException or IOException)
         {
-            throw new InvalidDataException($"{file}, line {line}: {error.Message}", error);
+            throw new InvalidDataException($"{source}: {error.Message}", error);
         }
     }
 

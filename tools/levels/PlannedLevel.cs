@@ -9,7 +9,8 @@ namespace LevelMaker;
 /// <summary>The plan of a level.</summary>
 /// <param name="Name">The name of the level and of its file.</param>
 /// <param name="Board">The size of the board, or the name of its shape.</param>
-public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Shape)
+/// <param name="Source">The file and the line of the plan.</param>
+public sealed record PlannedLevel(string Name, Kind Kind, string Board, Shape Shape, string Source)
 {
     /// <summary>
     /// Whether the level's file is made by hand. The tool then only lists it and finds its limit of moves or time.
