@@ -10,7 +10,7 @@ namespace LevelMaker;
 /// </summary>
 sealed class ArrowLayer
 {
-    public const int ShortestArrow = 3;
+    const int ShortestArrow = 3;
 
     /// <summary>The number of possible heads to compare for each arrow.</summary>
     const int HeadsCompared = 12;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Gameplay.LevelFeature;
+using LevelEditor;
 
 namespace LevelMaker;
 
@@ -16,17 +17,15 @@ public static class Plan
 
     /// <exception cref="InvalidDataException">A line is invalid. The message names the file, the line and the reason.</exception>
     static PlannedLevel[] Read(string file) =>
-        [.. File.ReadLines(Path.Combine(Folder, file)).Index().Select(line => (Number: line.Index + 1, Words: Split(line.Item)))
+        [.. File.ReadLines(Path.Combine(Folder, file)).Index().Select(line => (Number: line.Index + 1, Words: LevelPlan.Split(line.Item)))
             .Where(static line => line.Words.Length > 0).Select(line => Read(file, line.Number, line.Words))];
-
-    static string[] Split(string line) => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     static PlannedLevel Read(string file, int line, string[] words)
     {
         var source = $"{file}, line {line}";
         try
         {
-            var isDrawn = words.Contains("drawn");
+            var isDrawn = words.Contains(LevelPlan.Drawn);
             if (words.Length < (isDrawn ? 4 : 5))
                 throw new FormatException("A level has a name, a kind and a board, and then a difficulty and a share of free arrows, or \"drawn\"");
             var level = new PlannedLevel(words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]), source);
@@ -36,7 +35,7 @@ public static class Plan
             while (wishes.TryDequeue(out var wish))
                 level = wish switch
                 {
-                    "drawn" => level with { IsMadeByHand = true },
+                    LevelPlan.Drawn => level with { IsMadeByHand = true },
                     "mirror" => level with { IsMirrored = true },
                     "odd" => level with { IsMirrored = true, HasOddOne = true },
                     "value" => level with { Value = (int)ReadNumber(wishes) },

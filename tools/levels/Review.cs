@@ -98,7 +98,7 @@ public sealed class Review
             review.Add(1000, $"its board has another size than {plan.Board}");
             return review;
         }
-        review.CheckArrows();
+        review.CheckStuck();
         // The look of a level made by hand is its author's choice.
         if (!plan.IsMadeByHand)
             review.CheckLooks();
@@ -106,15 +106,11 @@ public sealed class Review
         return review;
     }
 
-    void CheckArrows()
+    void CheckStuck()
     {
         var stuck = Puzzle.Lines.Length - Puzzle.Solve().Leaving;
         if (stuck > 0)
             Add(1000, $"{stuck} arrows can't leave");
-        var tooShort = _level.Revedo!.Count(static arrow => arrow.Indices!.Count < ArrowLayer.ShortestArrow);
-        // Coloured shapes have small parts in which only short arrows fit.
-        if (tooShort > Math.Ceiling(Puzzle.Lines.Length * (_plan.Shape.HasColours ? 0.1 : 0.05)))
-            Add(tooShort, $"{tooShort} arrows have only two cells");
     }
 
     bool IsLongAndStraight(ArrowDto arrow)
@@ -127,6 +123,10 @@ public sealed class Review
 
     void CheckLooks()
     {
+        // Coloured shapes have small parts in which only short arrows fit.
+        var tooShort = (_plan.Shape.HasColours ? Puzzle.FindShortArrows(0.1) : Puzzle.FindShortArrows()).Length;
+        if (tooShort > 0)
+            Add(tooShort, $"{tooShort} arrows have only two cells");
         if (FreeGap > ToleratedFreeGap)
             Add(1 + 5 * FreeGap, $"{Puzzle.ShareFree:0%} of its arrows are free at first, not {_plan.Free:0%}");
         if (DifficultyGap > ToleratedDifficultyGap)

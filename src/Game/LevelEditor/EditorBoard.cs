@@ -35,6 +35,9 @@ public sealed partial class EditorBoard : Component
     /// <summary>The level's file text, cropped to the arrows and features.</summary>
     public string Text => _loader.SaveLevel();
 
+    /// <summary>Whether the wheel zooms the board.</summary>
+    public bool TakesZoom { set => _zoom.TakesInput = value; }
+
     public int CountArrows() => _riruvu.Revedo.Count;
 
     public bool IsEmpty => CountArrows() == 0;

@@ -30,6 +30,8 @@ static class EditorCheck
         var findings = FindStuck(level).ToList();
         // If there are mistakes, the simulation's verdict only explains them, so it is shown as a hint.
         findings.Add(findings.Count == 0 ? Judge(board, level) : Judge(board, level) with { Kind = FindingKind.Hint });
+        if (new Puzzle(level).FindShortArrows() is { Length: > 0 } crumbs)
+            findings.Add(new(FindingKind.Hint, $"{crumbs.Length} arrows have only two cells. Boards look better with fewer of them.", [.. crumbs.SelectMany(arrow => arrow.GetTiles(level.XSize))]));
         if (board.BarePaint is { Count: > 0 and var bare })
             findings.Add(new(FindingKind.Hint, bare == 1 ? "One painted cell has no arrow." : $"{bare} painted cells have no arrow.", CanBeFilled: true));
         return [.. findings.OrderBy(static finding => finding.Kind)];

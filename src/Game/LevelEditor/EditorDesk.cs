@@ -2,7 +2,7 @@ using Engine;
 using Engine.Tweens;
 using Engine.Windowing;
 using Infrastructure.JsonLevel;
-using Data = DataStorage.Data;
+using Newtonsoft.Json;
 
 namespace LevelEditor;
 
@@ -66,10 +66,26 @@ public sealed partial class EditorDesk : Component
 
     void ShowState()
     {
-        _bar.Show(_session.Now.Name, _board.Size, _session.CanUndo, _session.CanRedo, _session.Saved == _session.Now);
+        _bar.Show(_session.Now.Name, _board.Size, _session.CanUndo, _session.CanRedo, IsSaved());
         _list.Mark(_session.Now.Name);
         _marks.Marked = [];
         _nameToReplace = null;
+    }
+
+    /// <summary>Whether the level's file has the board as it is now.</summary>
+    bool IsSaved()
+    {
+        try
+        {
+            var name = _session.Now.Name;
+            // The file can be formatted by hand, and it can have the empty edges of the board or not.
+            return _session.Folder.Has(name) && SaveUtility.GetLevelDtoFromJson(_session.Folder.Read(name)) is { } level
+                && LevelText.Of(level) is var saved && (saved == _board.Text || saved == _session.Now.Text);
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     /// <summary>Adds the board's current state as a step that can be undone.</summary>
@@ -83,9 +99,12 @@ public sealed partial class EditorDesk : Component
         SayWhatIsNext();
     }
 
-    // The check of an empty board says how to begin.
-    void SayWhatIsNext() =>
-        _checker.Say(_board.IsEmpty ? EditorCheck.Run(_board) : [new(FindingKind.Hint, "Check the level to see whether every arrow can leave.")]);
+    void SayWhatIsNext()
+    {
+        // The check of an empty board says how to begin.
+        var next = _board.IsEmpty ? EditorCheck.Run(_board) : [new(FindingKind.Hint, "Check the level to see whether every arrow can leave.")];
+        _checker.Say(_hand.Tool == EditorTool.Block ? [new(FindingKind.Hint, "To change the number of a block, click it or turn the wheel over it."), .. next] : next);
+    }
 
     void GoTo(EditorSession.Step step)
     {
@@ -110,9 +129,7 @@ public sealed partial class EditorDesk : Component
         try
         {
             var level = LevelFile.Read(name, _session.Folder.Read(name)).WithAllPaint();
-            GoTo(new(name, LevelText.Of(level)));
-            _session.Saved = _session.Now;
-            ShowState();
+            GoTo(new(name, LevelText.Of(level), new() { Path = _session.Folder.PathOf(name) }));
         }
         catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
         {
@@ -171,7 +188,7 @@ public sealed partial class EditorDesk : Component
             Complain("There is nothing to save: the board has no arrows.");
         else if (!LevelFolder.IsName(name))
             Complain("A level's name has only letters, digits and hyphens.");
-        else if (folder.Has(name) && _session.Saved?.Name != name && _nameToReplace != name)
+        else if (folder.Has(name) && _session.Now.File.Path != folder.PathOf(name) && _nameToReplace != name)
         {
             Complain($"There is a level {name} already. Save once more to replace it.");
             _nameToReplace = name;
@@ -191,19 +208,18 @@ public sealed partial class EditorDesk : Component
             Complain($"It can't be saved: {error.Message}");
             return;
         }
-        _session.Saved = _session.Now;
+        _session.NoteSaved(folder.PathOf(name));
         _list.Show(folder, name);
         _list.Reveal();
         ShowState();
-        var isListed = Array.Exists(Data.Configs.Levels.GetAllLevelData(), level => level.LevelName == name);
-        var advice = isListed ? "" : " A line in tools/levels/campaign.txt brings it into the game.";
-        _checker.Say([new(FindingKind.Fine, $"{name} is saved.{advice}"), .. EditorCheck.Run(_board)]);
+        _checker.Say([new(FindingKind.Fine, $"{name} is saved.{LevelPlan.Advise(folder, name)}"), .. EditorCheck.Run(_board)]);
     }
 
     void ChooseFolder(string path)
     {
         _session.Folder = new(path.Trim() is { Length: > 0 } chosen ? chosen : LevelFolder.FindUsual());
         _list.Show(_session.Folder, _session.Now.Name);
+        ShowState();
     }
 
     void Play()

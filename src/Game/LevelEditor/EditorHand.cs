@@ -13,12 +13,15 @@ public enum EditorTool { Paint, Erase, Arrow, Block, Blade, Pipe }
 /// </summary>
 public sealed class EditorHand(EditorBoard board) : Component
 {
-    const int DefaultBlockLives = 3, MaxBlockLives = 20;
+    const int DefaultBlockLives = 3;
 
     readonly List<Cell> _drawn = [];
 
     /// <summary>The cell under the mouse in the last frame; null while the button isn't pressed.</summary>
     Cell? _lastCell;
+
+    /// <summary>How far the wheel has been turned over a block since its number last changed.</summary>
+    float _turned;
 
     /// <summary>Raised when the mouse is released after using a tool.</summary>
     public event Action? Done;
@@ -48,14 +51,20 @@ public sealed class EditorHand(EditorBoard board) : Component
     protected override void OnFrame()
     {
         var (input, pointer) = (App.Current.Input, App.Current.Pointer);
+        // The mouse may have moved since it was pressed or released, even within this frame.
+        foreach (var happened in pointer.BoardEvents)
+            if (happened.Kind == InputKind.Press)
+                Begin(board.CellAt(happened.Position));
+            else if (_lastCell != null)
+            {
+                Follow(board.CellAt(happened.Position));
+                End();
+            }
         var cell = board.CellAt(input.Position);
+        if (_lastCell != null)
+            Follow(cell);
         Under = _lastCell != null || board.IsOnBoard(cell) && !pointer.IsOverInterface(input.Position) ? cell : null;
-        if (pointer.BoardEvents.Any(static happened => happened.Kind == InputKind.Press))
-            Begin(cell);
-        if (_lastCell is { } last && last != cell)
-            Follow(last, cell);
-        if (_lastCell != null && !input.Held)
-            End();
+        TurnBlock(input.Wheel);
     }
 
     protected override void OnDisabled() => LetGo();
@@ -77,13 +86,15 @@ public sealed class EditorHand(EditorBoard board) : Component
     }
 
     /// <summary>
-    /// Applies the tool to every cell between two positions of the mouse, so that fast movements leave no gaps.
+    /// Applies the tool to every cell from the last position of the mouse to this one, so that fast movements leave no gaps.
     /// </summary>
-    void Follow(Cell from, Cell to)
+    void Follow(Cell to)
     {
+        if (_lastCell is not { } at || at == to)
+            return;
         if (Moved is { } moved)
             Moved = moved with { Offset = to - moved.From };
-        for (var at = from; at != to;)
+        while (at != to)
         {
             var offset = to - at;
             at += Math.Abs(offset.X) >= Math.Abs(offset.Y) ? new(Math.Sign(offset.X), 0) : new Cell(0, Math.Sign(offset.Y));
@@ -115,6 +126,21 @@ public sealed class EditorHand(EditorBoard board) : Component
     {
         _drawn.Clear();
         (_lastCell, Moved) = (null, null);
+    }
+
+    /// <summary>Changes the number of the block under the mouse. Zooms the board instead unless the tool is for blocks.</summary>
+    void TurnBlock(float wheel)
+    {
+        var block = Tool == EditorTool.Block && Under is { } cell && board.FindFeature(cell) is { } feature && feature.IsBlock() ? feature : null;
+        board.TakesZoom = block == null;
+        _turned = block == null ? 0 : _turned + wheel;
+        // A touchpad turns by fractions.
+        var steps = (int)_turned;
+        if (block == null || steps == 0)
+            return;
+        _turned -= steps;
+        board.PutFeature(Under!.Value, LevelFeatureType.Block, Block(Math.Max(1, block.GetCount() + steps)));
+        Done.Raise(this);
     }
 
     void Brush(Cell middle)
@@ -149,7 +175,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     /// <summary>Returns the feature's data after a click: a block needs one arrow more, a pipe is turned by 90 degrees.</summary>
     static object? Next(LevelFeatureDto feature) => feature.FeatureType switch
     {
-        LevelFeatureType.Block => Block(feature.GetCount() % MaxBlockLives + 1),
+        LevelFeatureType.Block => Block(feature.GetCount() + 1),
         LevelFeatureType.Pipe => new PipeFeatureData { RotationType = (PipeFeatureData.Type)(((int)feature.ParseData<PipeFeatureData>().RotationType + 90) % 360) },
         LevelFeatureType.Blade or LevelFeatureType.None => feature.FeatureData,
     };

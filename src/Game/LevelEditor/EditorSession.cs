@@ -9,7 +9,7 @@ namespace LevelEditor;
 public sealed class EditorSession
 {
     const int MaxSteps = 50;
-    const string NameKey = "LevelEditor.Name", TextKey = "LevelEditor.Text", FolderKey = "LevelEditor.Folder";
+    const string NameKey = "LevelEditor.Name", TextKey = "LevelEditor.Text", FileKey = "LevelEditor.File", FolderKey = "LevelEditor.Folder";
 
     static readonly PerGame<EditorSession> Running = new();
     static readonly Cell DefaultSize = new(8, 10);
@@ -23,7 +23,7 @@ public sealed class EditorSession
     {
         var store = App.Current.Store;
         Folder = new(store.GetString(FolderKey) is { Length: > 0 } folder ? folder : LevelFolder.FindUsual());
-        _steps.Add(store.GetString(TextKey) is { Length: > 0 } text ? new(store.GetString(NameKey), text) : NewLevel());
+        _steps.Add(store.GetString(TextKey) is { Length: > 0 } text ? new(store.GetString(NameKey), text, new() { Path = store.GetString(FileKey) }) : NewLevel());
     }
 
     public static EditorSession Current => Running.Value ??= new();
@@ -47,9 +47,6 @@ public sealed class EditorSession
     /// <summary>The number of the colour that the brush paints with, and the width of the brush in cells.</summary>
     public (int Region, int Size) Brush { get; set; } = (Region: 0, Size: 3);
 
-    /// <summary>The step that was last saved to a file.</summary>
-    public Step? Saved { get; set; }
-
     /// <summary>The text of the level to try out, cropped to its arrows and features.</summary>
     public string? Played { get; set; }
 
@@ -59,7 +56,7 @@ public sealed class EditorSession
         var number = 1;
         while (Folder.Has($"new-{number}"))
             number++;
-        return new($"new-{number}", LevelText.Of(new() { XSize = DefaultSize.X, YSize = DefaultSize.Y }));
+        return new($"new-{number}", LevelText.Of(new() { XSize = DefaultSize.X, YSize = DefaultSize.Y }), new());
     }
 
     /// <summary>Adds a step and discards the undone ones.</summary>
@@ -78,13 +75,28 @@ public sealed class EditorSession
 
     public void Redo() => GoTo(Math.Min(_current + 1, _steps.Count - 1));
 
+    /// <summary>Remembers the file to which the level was saved, so that saving it again replaces that file.</summary>
+    public void NoteSaved(string path)
+    {
+        Now.File.Path = path;
+        App.Current.Store.SetString(FileKey, path);
+    }
+
     void GoTo(int step)
     {
         _current = step;
         App.Current.Store.SetString(NameKey, Now.Name);
         App.Current.Store.SetString(TextKey, Now.Text);
+        App.Current.Store.SetString(FileKey, Now.File.Path);
     }
 
     /// <param name="Text">The level's text in the board's full size, with empty edges.</param>
-    public sealed record Step(string Name, string Text);
+    public sealed record Step(string Name, string Text, LevelSource File);
+
+    /// <summary>The file of a level. All steps of the level share it.</summary>
+    public sealed class LevelSource
+    {
+        /// <summary>The file from which the level was opened, or to which it was last saved; empty for a new level.</summary>
+        public string Path { get; set; } = "";
+    }
 }

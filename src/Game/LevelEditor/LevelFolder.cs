@@ -14,10 +14,13 @@ public sealed partial class LevelFolder(string path)
     /// </summary>
     static readonly EnumerationOptions NotTooDeep = new() { RecurseSubdirectories = true, MaxRecursionDepth = 2 };
 
-    public string FullPath { get; } = Path.GetFullPath(path);
+    public string FullPath { get; } = Path.GetFullPath(WithUserFolder(path));
 
     /// <summary>Whether this is the usual folder. Levels in other folders can have the same names as the levels there.</summary>
     public bool IsUsual => FullPath == FindUsual();
+
+    /// <summary>The project whose game has its levels in this folder; null if it is any other folder.</summary>
+    public string? Project => FullPath.EndsWith(Path.DirectorySeparatorChar + InProject) ? FullPath[..^(InProject.Length + 1)] : null;
 
     /// <summary>The names of the levels in the folder and its subfolders, in alphabetical order.</summary>
     public IReadOnlyList<string> Names => Directory.Exists(FullPath)
@@ -42,6 +45,9 @@ public sealed partial class LevelFolder(string path)
 
     public bool Has(string name) => FindFile(name) != null;
 
+    /// <summary>Returns the file of the level. A level that doesn't exist yet belongs directly into the folder.</summary>
+    public string PathOf(string name) => FindFile(name) ?? Path.Combine(FullPath, name + Ending);
+
     public string Read(string name) => File.ReadAllText(FindFile(name) ?? throw new FileNotFoundException($"{FullPath} has no {name}"));
 
     public DateTime ChangedAt(string name) => FindFile(name) is { } file ? File.GetLastWriteTimeUtc(file) : default;
@@ -54,12 +60,16 @@ public sealed partial class LevelFolder(string path)
         if (!IsName(name))
             throw new ArgumentException($"\"{name}\" is no name for a level", nameof(name));
         Directory.CreateDirectory(FullPath);
-        File.WriteAllText(FindFile(name) ?? Path.Combine(FullPath, name + Ending), text);
+        File.WriteAllText(PathOf(name), text);
     }
 
     string? FindFile(string name) => Directory.Exists(FullPath) && IsName(name)
         ? Directory.EnumerateFiles(FullPath, name + Ending, NotTooDeep).FirstOrDefault()
         : null;
+
+    /// <summary>Returns the path with the user's folder in place of a "~" at its beginning.</summary>
+    static string WithUserFolder(string path) =>
+        path == "~" || path.StartsWith("~/") ? Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) + path[1..] : path;
 
     [GeneratedRegex("^[A-Za-z0-9-]+\\z")]
     private static partial Regex NameRule { get; }

@@ -6,7 +6,7 @@ using Gameplay.Editor;
 namespace LevelEditor;
 
 /// <summary>The list of a folder's levels, from which one can be opened.</summary>
-sealed partial class LevelList : UiComponent
+public sealed partial class LevelList : UiComponent
 {
     public event Action<string>? Opened;
     public event Action? NewWanted;

@@ -30,7 +30,7 @@ public sealed class LevelRow : Button
                 Children =
                 [
                     new Text(name) { Place = Place.TopBar(LineHeight), Align = Align.Left },
-                    new Caption(stats?.ShortInfo ?? $"{arrows} arrows") { Place = Place.TopBar(LineHeight, LineHeight), Align = Align.Left },
+                    new Caption(stats?.ShortInfo ?? (arrows == 1 ? "1 arrow" : $"{arrows} arrows")) { Place = Place.TopBar(LineHeight, LineHeight), Align = Align.Left },
                 ],
             });
         if (isHard)

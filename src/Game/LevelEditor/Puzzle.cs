@@ -5,12 +5,15 @@ namespace LevelEditor;
 
 /// <summary>
 /// Analyses a level: what each arrow has to wait for, and how hard the level is. The program that makes the levels uses all of it,
-/// the editor only <see cref="Lines"/>.
+/// the editor only <see cref="Lines"/> and <see cref="FindShortArrows"/>.
 /// </summary>
 public sealed class Puzzle
 {
     /// <summary>Blockers up to this distance, in cells, are easy to see.</summary>
     const int Near = 3;
+
+    /// <summary>The share of arrows that may have only two cells, as they fill gaps.</summary>
+    const double ToleratedShortArrows = 0.05;
 
     readonly LevelDto _level;
 
@@ -75,6 +78,13 @@ public sealed class Puzzle
 
     /// <summary>Returns how many arrows have the feature on their way.</summary>
     public int CountUsers(LevelFeatureDto feature) => Lines.Count(line => line.Way.Cells.Contains(feature.Index));
+
+    /// <summary>Returns the arrows of two cells if they are more than this share of all arrows, which looks untidy; otherwise none.</summary>
+    public ArrowDto[] FindShortArrows(double toleratedShare = ToleratedShortArrows)
+    {
+        ArrowDto[] shortArrows = [.. _level.Revedo!.Where(static arrow => arrow.Indices!.Count == 2)];
+        return shortArrows.Length > Math.Ceiling(Lines.Length * toleratedShare) ? shortArrows : [];
+    }
 
     /// <summary>Whether the level can't be solved without these features.</summary>
     public bool Needs(params LevelFeatureDto[] features) => WithFeatures(_level.LevelFeatureData.Except(features)).Solve().Leaving < Lines.Length;

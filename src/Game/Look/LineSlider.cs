@@ -14,7 +14,12 @@ public sealed class LineSlider : Slider
 
     static readonly Color Gold = DesignToken.At("color.brand.gold"), KnobColor = DesignToken.At("color.brand.knob");
 
-    public LineSlider() => Object.Add(new Line(this));
+    public LineSlider()
+    {
+        Object.Add(new Line(this));
+        // The whole knob can be pressed, even at the ends of the line.
+        Add(new Area { Place = Place.Fill(left: -KnobSize / 2, right: -KnobSize / 2), TakesRays = true });
+    }
 
     sealed class Line(LineSlider owner) : Graphic
     {

@@ -171,11 +171,10 @@ public sealed class EditorTests : IDisposable
         _folder.Save("duck", "other");
         // Isn't listed, as a level's name can't have a dot.
         File.WriteAllText(Path.Combine(_folder.FullPath, "no.level.json"), "{}");
-        var session = EditorSession.Current;
         Press("Save");
         Assert.Contains("nothing to save", CheckerText);
 
-        Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
+        Draw(new(1, 1), new(2, 1));
         Rename("../duck");
         Press("Save");
         Assert.Contains("letters, digits and hyphens", CheckerText);
@@ -185,15 +184,66 @@ public sealed class EditorTests : IDisposable
         Assert.Equal("other", _folder.Read("duck"));
         Press("Save");
         Assert.Equal(Board.Text, _folder.Read("duck"));
-        Assert.Equal(session.Now, session.Saved);
         Assert.Equal("duck", Assert.Single(_game.App.World.FindAll<LevelRow>()).LevelName);
 
-        void Rename(string name)
+        // The level that is being edited can be saved again, even if the editor was closed in between.
+        Open();
+        Assert.True(IsSaved);
+        Draw(new(1, 3), new(2, 3));
+        Press("Save");
+        Assert.Equal(Board.Text, _folder.Read("duck"));
+
+        // A level of the same name in another folder is another level, and so is a new one.
+        var elsewhere = new LevelFolder(Path.Combine(_game.SaveFolder, "elsewhere"));
+        elsewhere.Save("duck", "other");
+        ChooseFolder(elsewhere);
+        Assert.False(IsSaved);
+        Press("Save");
+        Assert.Equal("other", elsewhere.Read("duck"));
+        ChooseFolder(_folder);
+        Assert.True(IsSaved);
+        var before = _folder.Read("duck");
+        _game.Click(Find<LevelList>().Object.FindAll<SquareButton>()[0]);
+        Draw(new(3, 1), new(4, 1));
+        Rename("duck");
+        Press("Save");
+        Assert.Equal(before, _folder.Read("duck"));
+
+        void Draw(Cell tail, Cell head)
         {
-            var field = Find<EditorBar>().Object.FindAll<TextField>()[0];
-            field.BeginEditing();
-            field.Text = name;
-            field.EndEditing();
+            Select(EditorTool.Arrow);
+            _game.Drag(Board.ToWindow(tail.X, tail.Y), Board.ToWindow(head.X, head.Y));
+        }
+
+        void ChooseFolder(LevelFolder folder) => Write(Find<LevelList>().Object.FindAll<TextField>()[1], folder.FullPath);
+    }
+
+    /// <summary>Generating the levels replaces their boards, except those that were made or changed by hand.</summary>
+    [Fact]
+    public void SavingALevelOfTheGameSaysWhatKeepsIt()
+    {
+        Create("tools/levels/campaign.txt", "level-1  plain  5x5  0.1 0.2   # not drawn\nlevel-2  plain  5x5  drawn");
+        Create("tools/levels/golden-pool.txt", "");
+        EditorSession.Current.Folder = new(Path.Combine(_game.SaveFolder, "content", "levels"));
+        Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
+        Assert.Contains("level-1 is saved. To keep it, write \"drawn\" into its line in tools/levels/campaign.txt.", TextAfterSaving("level-1"));
+        Assert.Contains("level-2 is saved.\n", TextAfterSaving("level-2"));
+        Assert.Contains("level-3 is saved. A line with \"drawn\" in tools/levels/campaign.txt brings it into the game.", TextAfterSaving("level-3"));
+        EditorSession.Current.Folder = _folder;
+        Assert.Contains("level-3 is saved.\n", TextAfterSaving("level-3"));
+
+        void Create(string file, string text)
+        {
+            var path = Path.Combine(_game.SaveFolder, file);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, text);
+        }
+
+        string TextAfterSaving(string name)
+        {
+            Rename(name);
+            Press("Save");
+            return CheckerText;
         }
     }
 
@@ -222,9 +272,20 @@ public sealed class EditorTests : IDisposable
         _game.Run(0.2f);
     }
 
+    bool IsSaved => Find<EditorBar>().Object.FindAll<Label>().Exists(static label => label.Text == "Saved");
+
     string CheckerText => string.Join('\n', Find<CheckerPanel>().Object.FindAll<Label>().Select(static label => label.Text));
 
     T Find<T>() where T : class => _game.App.World.Find<T>()!;
+
+    void Rename(string name) => Write(Find<EditorBar>().Object.FindAll<TextField>()[0], name);
+
+    static void Write(TextField field, string text)
+    {
+        field.BeginEditing();
+        field.Text = text;
+        field.EndEditing();
+    }
 
     void Select(EditorTool tool) => _game.Click(_game.App.World.FindAll<ToolButton>()[(int)tool]);
 
