@@ -60,12 +60,9 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException();
         _place = new(app);
-        var last = _place.Find();
-        var (width, height) = last is { } size ? (size.w, size.h) : ChooseSize();
+        var (width, height) = _place.Find() is { } last ? (last.w, last.h) : ChooseSize();
         _window = DrawnWindow.Open(title, width, height, way);
-        if (last is { } place)
-            SDL_SetWindowPosition(_window.Handle, place.x, place.y);
-        _place.RestoreState(_window.Handle);
+        _place.Restore(_window.Handle);
         Connect(app);
         SDL_SetWindowMinimumSize(_window.Handle, MinWidth, MinHeight);
         SetIcon(icon);
@@ -95,7 +92,9 @@ public sealed unsafe class GameWindow : IDisposable
             var next = _app.Next();
             if (next != _app)
             {
+                // A game with a save folder of its own has a window place of its own, too.
                 _place = new(next);
+                _place.Restore(_window.Handle);
                 Connect(next);
             }
             TakeEventsUntilNextFrame();

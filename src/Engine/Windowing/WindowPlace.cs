@@ -34,9 +34,20 @@ sealed unsafe class WindowPlace
         return SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&last), &screen) ? MoveInto(screen, last) : last;
     }
 
-    /// <summary>Maximises the window, or makes it full-screen, if it was so last time.</summary>
-    public void RestoreState(SDL_Window* window)
+    /// <summary>Gives the window its last position and size. Maximises it, or makes it full-screen, if it was so last time.</summary>
+    public void Restore(SDL_Window* window)
     {
+        if (Find() is { } last)
+        {
+            if (Get(Maximised) == 0 && SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+            {
+                // The size of a maximised window can't be set.
+                SDL_RestoreWindow(window);
+                SDL_SyncWindow(window);
+            }
+            SDL_SetWindowSize(window, last.w, last.h);
+            SDL_SetWindowPosition(window, last.x, last.y);
+        }
         if (Get(Maximised) == 1)
             SDL_MaximizeWindow(window);
         if (Get(FullScreen) == 1)

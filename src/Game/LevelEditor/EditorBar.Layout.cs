@@ -30,7 +30,7 @@ partial class EditorBar
         var buttonsFrom = Margin + PlayWidth + StateWidth + 2 * Gap;
         Add(new Card
         {
-            Material = Surface.Deep,
+            Material = Surface.Panel,
             Radius = 0,
             TakesRays = true,
             Children =

@@ -1,5 +1,7 @@
 using Engine;
+using Infrastructure.JsonLevel;
 using Infrastructure.Loading;
+using Look;
 
 namespace LevelEditor;
 
@@ -13,13 +15,20 @@ public static class EditorGame
     const int Width = 1600, Height = 1000;
 
     /// <summary>
-    /// Replaces the running game with the editor. It has no developers' menu, as none of the menu's settings apply there.
+    /// Replaces the running game with the editor, which takes its theme. It has no developers' menu, as none of the menu's settings
+    /// apply there.
     /// </summary>
     public static void Open()
     {
         App.Current.WantSize(Width, Height);
-        var platform = App.Current.Platform;
-        SwitchTo(platform with { SaveFolder = Path.Combine(platform.SaveFolder, FolderName), IsForDevelopers = false }, EditorScene.Key);
+        var (platform, isDark) = (App.Current.Platform, SaveUtility.DarkTheme);
+        App.Current.ReplaceWith(() =>
+        {
+            var editor = Launch.Begin(platform with { SaveFolder = Path.Combine(platform.SaveFolder, FolderName), IsForDevelopers = false }, EditorScene.Key);
+            SaveUtility.DarkTheme = isDark;
+            Theme.Set(isDark);
+            return editor;
+        });
     }
 
     /// <summary>Replaces the editor with the player's game, which starts anew.</summary>
@@ -27,8 +36,6 @@ public static class EditorGame
     {
         // Only the developers' menu opens the editor, so the game gets that menu back.
         var platform = App.Current.Platform;
-        SwitchTo(platform with { SaveFolder = Path.GetDirectoryName(platform.SaveFolder)!, IsForDevelopers = true }, Launch.FirstScene);
+        App.Current.ReplaceWith(() => Launch.Begin(platform with { SaveFolder = Path.GetDirectoryName(platform.SaveFolder)!, IsForDevelopers = true }));
     }
-
-    static void SwitchTo(Platform platform, string scene) => App.Current.ReplaceWith(() => Launch.Begin(platform, scene));
 }

@@ -12,8 +12,6 @@ partial class ToolPanel
     const float Padding = 38, Spacing = 14, HeadingHeight = 60, ButtonHeight = 106, ToolHeight = 186, Gap = 16;
     const int ToolColumns = 3, RegionColumns = 6, LargestBrush = 9, MinArrowCells = 4, MaxArrowCells = 40, DefaultArrowCells = 12;
 
-    // The editor has no setting for the theme, so it keeps the dark one.
-    static readonly ButtonColors Plain = new(Theme.Raised.Dark, Theme.Well.Dark, Theme.Text.Dark);
     static readonly float Inside = Width - 2 * Padding;
 
     readonly ToolButton[] _tools;
@@ -85,7 +83,9 @@ partial class ToolPanel
     /// </summary>
     PillButton MirrorButton(string sign, bool horizontal)
     {
-        var button = new PillButton { Place = Place.TopBar(ButtonHeight), Colors = Plain, HasShadow = false, Content = [new ButtonText("Mirror"), new ButtonText(sign)] };
+        // The theme can't change while the editor is open.
+        var colors = new ButtonColors(Theme.Raised.Now, Theme.Well.Now, Theme.Text.Now);
+        var button = new PillButton { Place = Place.TopBar(ButtonHeight), Colors = colors, HasShadow = false, Content = [new ButtonText("Mirror"), new ButtonText(sign)] };
         button.Clicked += () => FlipWanted?.Invoke(horizontal);
         return button;
     }
