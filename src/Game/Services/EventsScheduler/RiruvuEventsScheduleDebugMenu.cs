@@ -19,7 +19,7 @@ public static class RiruvuEventsScheduleDebugMenu
         DDMLabel.CreateMultilineDynamic(context, static () => $"Event service state: {string.Concat(_eventServices.Select(Describe))}");
         foreach (var entry in _service.Config.Events)
             DDMButton.Create(context, $"Finish {entry.Type} {entry.Id}", () => _service.DebugFinishEvent(entry))
-                .UseWhile(() => _service.EventServices.TryGetValue(entry.Type, out var service) && service.IsEventActive(entry.Id));
+                .UseWhile(() => _service.EventServices.TryGetValue(entry.Type, out var service) && service.HasEventRunning());
     }
 
     static string Describe(string id)
