@@ -22,7 +22,7 @@ partial class LavaEventLoseScreen
 
     readonly DrownPlayerViewComponent _playerView;
     readonly EventRewardInfoComponent _rewardInfoComponent;
-    readonly Text _step, _title, _description, _othersCount;
+    readonly Text _step, _title, _description, _othersCount, _each;
     readonly UiComponent _stones, _othersCard;
     readonly PlayerViewComponent[] _othersOnStone = [NewBird(700, 268, 42), NewBird(838, 268, 42), NewBird(769, 246, 52), NewBird(576, 261, 44)];
     readonly PlayerViewComponent[] _othersInCard = [NewBird(64, 58, 37), NewBird(114, 58, 37), NewBird(164, 58, 37), NewBird(214, 58, 37)];
@@ -90,7 +90,7 @@ partial class LavaEventLoseScreen
                             Children =
                             [
                                 .. _othersInCard,
-                                new Row { Place = Place.Fill(left: 270, right: 30), Children = [_othersCount = new Text { FontSize = OthersTextSize }, new Icon("coin", 46), share, new Text { Key = "Lava.Lost.Each", FontSize = OthersTextSize }] },
+                                new Row { Place = Place.Fill(left: 270, right: 30), Children = [_othersCount = new Text { FontSize = OthersTextSize }, new Icon("coin", 46), share, _each = new Text { Key = "Lava.Lost.Each", FontSize = OthersTextSize }] },
                             ],
                         },
                         _continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true, Place = Place.At(230, 1576, 620, 164) },

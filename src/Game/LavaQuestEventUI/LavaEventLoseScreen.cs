@@ -55,7 +55,8 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
         var model = ServiceLocator.LavaEventUI.GetRunViewModel(forceUpdate: false);
         var others = model.GetRemainingParticipantsViewDataAtStep(model.Progress[^1], includeUser: false);
         _othersCard.Active = others.Count > 0;
-        _othersCount.Say("Lava.Lost.Birds", others.Count);
+        _othersCount.Say(others.Count == 1 ? "Lava.Lost.One" : "Lava.Lost.Birds", others.Count);
+        _each.Active = others.Count != 1;
         Show(_othersOnStone);
         Show(_othersInCard);
 

@@ -1,8 +1,10 @@
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Text;
+using Kesh.Services;
 using Kesh.Services.Ui;
 using Look;
+using Services;
 using UI.Popups;
 
 namespace PelkoPiggyBank;
@@ -16,6 +18,7 @@ public sealed class PiggyBankTutorialScreen : BaseScreen
     static readonly Place PigPlace = Place.Centre(296, PigHeight);
 
     readonly Button _continueButton = new PillButton { Key = "PiggyBank.Tutorial.Continue", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
+    readonly Text _breakText = new Body { Key = "PiggyBank.Tutorial.Break" };
 
     public PiggyBankTutorialScreen() => Add(new PopupWindow
     {
@@ -23,15 +26,21 @@ public sealed class PiggyBankTutorialScreen : BaseScreen
         Rows =
         [
             new Area { Place = Place.TopBar(PigHeight), Children = [new Icon("piggy") { Place = PigPlace }, new PiggyBlinkAnimation { Place = PigPlace }] },
-            Step("trophy", "PiggyBank.Tutorial.Fill"),
-            Step("coin", "PiggyBank.Tutorial.Break"),
+            Step("trophy", new Body { Key = "PiggyBank.Tutorial.Fill" }),
+            Step("coin", _breakText),
             _continueButton,
         ],
     });
 
     public event Action? CloseClicked;
 
-    public override void Init() => _continueButton.Clicked += () => CloseClicked?.Invoke();
+    public override void Init()
+    {
+        _continueButton.Clicked += () => CloseClicked?.Invoke();
+        var product = GlobalServiceContainer.Get<PiggyBankService>()!.Config.ProductID;
+        if (ServiceLocator.PurchaseService.GetLocalisedPrice(product) is { Length: > 0 } price)
+            _breakText.Say("PiggyBank.Tutorial.BreakFor", price);
+    }
 
     public override void DeInit()
     {
@@ -39,14 +48,9 @@ public sealed class PiggyBankTutorialScreen : BaseScreen
         CloseClicked = null;
     }
 
-    static Area Step(string icon, string key) => new()
+    static Area Step(string icon, Text text)
     {
-        Place = Place.TopBar(120),
-        With = [new ReadingOrder()],
-        Children =
-        [
-            new Icon(icon) { Place = Place.Left(0, 96, 96) },
-            new Body { Key = key, Align = Align.Left, Place = Place.Fill(left: 128) },
-        ],
-    };
+        (text.Align, text.Place) = (Align.Left, Place.Fill(left: 128));
+        return new() { Place = Place.TopBar(120), With = [new ReadingOrder()], Children = [new Icon(icon) { Place = Place.Left(0, 96, 96) }, text] };
+    }
 }

@@ -1,7 +1,9 @@
+using DataStorage;
 using Kesh.Services;
 using LavaQuestEvent;
 using LavaQuestEventUI;
 using PelkoEventScheduler;
+using Services;
 
 namespace GameTests.LavaQuestEvent;
 
@@ -14,6 +16,16 @@ static class LavaQuest
     public static ILavaEventUIHelper Helper => GlobalServiceContainer.Get<ILavaEventUIHelper>()!;
     public static EventScheduleService Scheduler => GlobalServiceContainer.Get<EventScheduleService>()!;
     public static ILavaEventRunModelReadOnly Run => Service.RunModel!;
+
+    /// <summary>Configures the quest with a prize of 100 coins.</summary>
+    public static void Configure(int bots, string steps)
+    {
+        Data.Configs.LavaEventConfig.InitWithRemote($$"""
+            {"_eventsList": [{"Id": "{{Id}}", "AttemptRunMaxDuration": "1d", "RunConfigs": [
+                {"BotsAmount": {{bots}}, "RewardPack": {"Rewards": [{"Type": "Coins", "Amount": 100}]}, "_steps": [{{steps}}]}]}]}
+            """);
+        ServicesBootstrapper.RegisterEvents(new());
+    }
 
     /// <param name="days">The time until the event ends, and with it the quest.</param>
     public static void Invite(double days = 2) => Scheduler.StartEvent(Scheduler.Config.Events[0], TimeSpan.FromDays(days));

@@ -1,11 +1,9 @@
-using DataStorage;
 using Driver;
 using Engine;
 using Infrastructure.Purchase;
 using LavaQuestEvent;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper.StandIn;
-using Services;
 
 namespace GameTests.LavaQuestEvent;
 
@@ -93,7 +91,7 @@ public sealed class LavaRunTests : IDisposable
     {
         var steps = left.Split(' ');
         var numbers = step.Split(", ");
-        Configure(bots, string.Join(',', steps.Select(_ => $$"""{"BotsMinPass": {{numbers[0]}}, "BotsMaxPass": {{numbers[1]}}, "BotsMinFail": {{numbers[2]}}}""")));
+        LavaQuest.Configure(bots, string.Join(',', steps.Select(_ => $$"""{"BotsMinPass": {{numbers[0]}}, "BotsMaxPass": {{numbers[1]}}, "BotsMinFail": {{numbers[2]}}}""")));
         LavaQuest.Begin();
         var counts = steps.Select(_ =>
         {
@@ -107,7 +105,7 @@ public sealed class LavaRunTests : IDisposable
     [Fact]
     public void TheRewardIsZeroWithoutRemainingParticipants()
     {
-        Configure(3, """{"BotsMinPass": 0, "BotsMaxPass": 0, "BotsMinFail": 3}""");
+        LavaQuest.Configure(3, """{"BotsMinPass": 0, "BotsMaxPass": 0, "BotsMinFail": 3}""");
         LavaQuest.Begin();
         LavaQuest.Lose();
         Assert.Equal(0, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
@@ -168,7 +166,7 @@ public sealed class LavaRunTests : IDisposable
     [Fact]
     public void TheQuestIsReportedToAnalytics()
     {
-        Configure(2, """{"BotsMinPass": 2, "BotsMaxPass": 2}, {"BotsMinPass": 2, "BotsMaxPass": 2}""");
+        LavaQuest.Configure(2, """{"BotsMinPass": 2, "BotsMaxPass": 2}, {"BotsMinPass": 2, "BotsMaxPass": 2}""");
         var reports = new List<string>();
         LocalPublisher.Current.Events.Written += line => reports.Add(ReadReport(line));
         LavaQuest.Begin(days: 1);
@@ -189,16 +187,6 @@ public sealed class LavaRunTests : IDisposable
             var report = JObject.Parse(line);
             return $"{report["event"]} {report["extra1"]} {report["extra2"]}".TrimEnd();
         }
-    }
-
-    /// <summary>Configures the quest with a prize of 100 coins.</summary>
-    static void Configure(int bots, string steps)
-    {
-        Data.Configs.LavaEventConfig.InitWithRemote($$"""
-            {"_eventsList": [{"Id": "{{LavaQuest.Id}}", "AttemptRunMaxDuration": "1d", "RunConfigs": [
-                {"BotsAmount": {{bots}}, "RewardPack": {"Rewards": [{"Type": "Coins", "Amount": 100}]}, "_steps": [{{steps}}]}]}]}
-            """);
-        ServicesBootstrapper.RegisterEvents(new());
     }
 
     GameDriver Start(DateTime now) => new GameDriver(saveFolder: _folder.FullName) { Clock = { Now = now } }.WithScreens();

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Interface;
 using GameTests.LavaQuestEvent;
 using LavaQuestEvent;
+using LavaQuestEventUI;
 using Look;
 using Services;
 using UI;
@@ -128,6 +129,20 @@ public sealed class QuestScreensTests : IDisposable
         _game.RunUntilShown(ScreenNames.GameScreen);
         Assert.Null(LavaQuest.Service.RunModel);
         Assert.Empty(_game.Errors);
+    }
+
+    [Theory]
+    [InlineData(1, "One still flying, for 100")]
+    [InlineData(2, "2 still flying, 50 each")]
+    public void TheRemainingBirdsShareThePrize(int birds, string expected)
+    {
+        LavaQuest.Configure(birds, $$"""{"BotsMinPass": {{birds}}, "BotsMaxPass": {{birds}}}""");
+        LavaQuest.Begin();
+        LavaQuest.Lose();
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
+        var row = App.Current.World.Find<LavaEventLoseScreen>()!.Object.FindAll<Row>().Single(static row => row.Object.Find<Icon>() != null);
+        Assert.Equal(expected, string.Join(' ', row.Object.Children.Where(static child => child.Active).SelectMany(static child => child.FindAll<Text>()).Select(static text => text.Text)));
     }
 
     [Fact]

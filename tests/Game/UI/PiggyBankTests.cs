@@ -129,6 +129,17 @@ public sealed class PiggyBankTests : IDisposable
         Assert.Empty(_game.App.World.FindAll<PiggyBankScreen>());
     }
 
+    [Theory]
+    [InlineData(Conduct.AtOnce, "break it open for $0.99 and keep it all.")]
+    [InlineData(Conduct.Unavailable, "break it open and keep it all.")]
+    public async Task TheExplanationNamesThePriceIfTheStoreProvidesIt(Conduct conduct, string expected)
+    {
+        LocalPublisher.Current.Shop.Conduct = conduct;
+        _game.Run(1);
+        await _screens.OpenScreen();
+        Assert.Contains(Find<PiggyBankTutorialScreen>().Object.FindAll<Label>(), label => label.Text.EndsWith(expected));
+    }
+
     [Fact]
     public void ALatePaymentGivesAtLeastTheSmallestAmount()
     {

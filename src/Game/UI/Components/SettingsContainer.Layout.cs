@@ -11,6 +11,7 @@ partial class SettingsContainer
 {
     readonly List<SavedSetting> _savedSettings = [];
     readonly SliderToggle _themeToggle = new(), _removeAdsToggle = new();
+    readonly Text _removeAdsName = new();
 
     public SettingsContainer()
     {
@@ -26,7 +27,7 @@ partial class SettingsContainer
                 Active = ServiceLocator.HapticService.HapticSupported(),
             },
             new SettingRow("theme", new() { Key = "Settings.DarkTheme" }, _themeToggle) { With = [new ToggleThemeButtonComponent(_themeToggle)] },
-            new SettingRow("no-ads", new() { Key = "Settings.NoAds" }, _removeAdsToggle) { Active = Data.Configs.NoAdsOfferConfig.IsDueAt(Data.Meta.CurrentLevel.Value) });
+            new SettingRow("no-ads", _removeAdsName, _removeAdsToggle) { Active = Data.Configs.NoAdsOfferConfig.IsDueAt(Data.Meta.CurrentLevel.Value) });
     }
 
     /// <summary>Returns a switch that shows a saved setting. Each change by the player is saved, and applied at once.</summary>

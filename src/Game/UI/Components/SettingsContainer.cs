@@ -44,5 +44,9 @@ public sealed partial class SettingsContainer : UIElement
 
     void OnPurchaseComplete(string productId, int quantity, PurchaseCompleteStatus status) => UpdateRemoveAds();
 
-    void UpdateRemoveAds() => _removeAdsToggle.SetValue(IsAdsDisabled(), triggerCallback: false);
+    void UpdateRemoveAds()
+    {
+        _removeAdsToggle.SetValue(IsAdsDisabled(), triggerCallback: false);
+        _removeAdsName.Key = IsAdsDisabled() ? "Settings.NoAds" : "Settings.RemoveAds";
+    }
 }

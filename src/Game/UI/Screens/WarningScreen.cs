@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Assets;
 using Engine.Tasks;
@@ -14,12 +13,9 @@ namespace UI.Screens;
 [Template(ScreenNames.WarningScreen)]
 public sealed partial class WarningScreen : BaseScreen
 {
-    /// <summary>The size before the message starts to grow.</summary>
-    Vector2 _rectSize;
-
     Tween? _tween;
 
-    /// <summary>How much the height of the message grows until it disappears.</summary>
+    /// <summary>How much the card grows in height until it disappears.</summary>
     public float MoveHeight { get; init; } = 40;
 
     // In seconds.
@@ -32,7 +28,7 @@ public sealed partial class WarningScreen : BaseScreen
         set
         {
             field = value;
-            Rect.Size = _rectSize + new Vector2(0, value);
+            FitText();
         }
     }
 
@@ -43,17 +39,18 @@ public sealed partial class WarningScreen : BaseScreen
         (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup(localeId);
     }
 
-    public override void Init() => _rectSize = Rect.Size;
-
     /// <summary>
     /// Shows a message. If another one is still visible, only its text is replaced, and it doesn't stay any longer.
     /// </summary>
     public void Setup(string localeId)
     {
         _label.Key = localeId;
+        FitText();
         if (_tween is not { IsOver: false })
             Animate();
     }
+
+    void FitText() => Rect.Height = Height + _label.PreferredSize.Y - _label.Style.LineHeight + Growth;
 
     void Animate()
     {

@@ -18,7 +18,7 @@ public sealed class SettingsTests : IDisposable
 
     public SettingsTests()
     {
-        // The settings have the switch "No ads" from this level on.
+        // The settings have the switch "Remove ads" from this level on.
         Data.Meta.CurrentLevel.Value = Data.Configs.NoAdsOfferConfig.ProgressToShow;
         _settings = _game.Show(new SettingsContainer { Place = Place.Centre(800, 700) });
         _settings.Init();
@@ -62,14 +62,14 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void TheNoAdsSwitchOpensItsOffer()
+    public void TheSwitchForAdvertisementsOpensItsOffer()
     {
-        Click("No ads");
-        Assert.Equal((false, true), (SwitchOf("No ads").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
+        Click("Remove ads");
+        Assert.Equal((false, true), (SwitchOf("Remove ads").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
 
         Service.UI.Hide(ScreenNames.NoAdsOffer);
         PelkoKit.enablePremium();
-        Click("No ads");
+        Click("Remove ads");
         Assert.Equal((true, false), (SwitchOf("No ads").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
     }
 

@@ -14,7 +14,7 @@ partial class LoseLevelScreenBase
     /// <summary>The space between the window and the offer below it, and the height of the offer.</summary>
     const float OfferGap = 48, OfferHeight = 332;
 
-    private protected readonly AdRewardButton _adButton = new(new ButtonText { Key = "Lose.Watch" });
+    private protected readonly AdRewardButton _adButton = new(new ButtonText { Key = "Advertisement.Watch" });
     private protected readonly GoldButton _goldButton = new();
 
     readonly TitleRibbon _ribbon = new() { Style = ColorStyleType.Hard };
