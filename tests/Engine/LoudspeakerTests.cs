@@ -50,6 +50,11 @@ public sealed class LoudspeakerTests : IDisposable
         game.App.SetPaused(false);
         PlayUntilRecorded(game);
         Assert.Equal(0.4, SamplesSince(restoredAt).Max(), 0.03);
+
+        // A larger step between two samples of a channel would be heard as a click.
+        const int channels = 2;
+        float[] all = [.. SamplesSince(0)];
+        Assert.InRange(all.Skip(channels).Zip(all, static (next, last) => Math.Abs(next - last)).Max(), 0, 0.02);
     });
 
     /// <summary>Plays the clips in the same frame on a loudspeaker that records into a file.</summary>
@@ -81,15 +86,18 @@ public sealed class LoudspeakerTests : IDisposable
     IEnumerable<float> SamplesSince(long position) =>
         MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(_recording).AsSpan((int)position)).ToArray().Select(static sample => sample / (float)short.MaxValue);
 
-    /// <summary>Creates a hum that fades in and out. Its wave reaches 0.4 upwards and half of that downwards.</summary>
+    /// <summary>
+    /// Creates a hum that fades in and out. Its wave reaches 0.4 upwards and half of that downwards. It begins late enough for the
+    /// loudspeaker to have faded in after a pause.
+    /// </summary>
     static SoundClip Hum(float seconds)
     {
-        const int end = 40, wave = 160;
-        var samples = new short[(int)(Rate * seconds)];
-        for (var i = 0; i < samples.Length; i++)
+        const int start = 240, end = 40, wave = 160;
+        var samples = new short[start + (int)(Rate * seconds)];
+        for (var i = start; i < samples.Length; i++)
         {
-            var softness = Math.Min(1, Math.Min(i, samples.Length - i) / (double)end);
-            var swing = Math.Sin(i * Math.Tau / wave);
+            var softness = Math.Min(1, Math.Min(i - start, samples.Length - i) / (double)end);
+            var swing = Math.Sin((i - start) * Math.Tau / wave);
             samples[i] = (short)(0.4 * short.MaxValue * softness * (swing * swing + swing - 0.5) / 1.5);
         }
         return new(MemoryMarshal.AsBytes(samples.AsSpan()).ToArray(), channels: 1, Rate);

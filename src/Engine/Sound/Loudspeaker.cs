@@ -12,30 +12,42 @@ public sealed unsafe class Loudspeaker : IDisposable
 {
     /// <summary>
     /// The factor by which sounds are mixed more quietly, as SDL clips a mix that exceeds 1.
-    /// <see cref="FinishMix"/> restores the volume.
+    /// <see cref="FinishMix(Span{float}, int)"/> restores the volume.
     /// </summary>
     const float Headroom = 32;
 
+    /// <summary>The change of the volume per sample when the sound is paused or resumed, which takes 20 ms.</summary>
+    const float FadeStep = 0.001f;
+
+    /// <summary>The longest wait for the sound to fade out, in case the device has stopped by itself.</summary>
+    const int MaxFadeMilliseconds = 200;
+
     readonly bool _hasDriver = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     readonly List<Voice> _voices = [];
-    readonly GCHandle<Limiter> _limiter = new(new());
+    readonly Limiter _limiter = new();
+    readonly GCHandle<Loudspeaker> _handle;
     SDL_AudioDeviceID _device;
     int _devicesWhenTried = -1;
-    bool _isPaused;
+    volatile bool _isPaused, _isSilent = true;
+
+    /// <summary>The volume of the mix, from 0 while the device is paused to 1. Only the audio thread uses it.</summary>
+    float _fade;
 
     public Loudspeaker()
     {
+        _handle = new(this);
         if (_hasDriver && SDL_GetCurrentAudioDriver() == "alsa")
             SilenceAlsa();
     }
 
     public void Dispose()
     {
+        SetPaused(true); // fades out
         _voices.ForEach(static voice => voice.Destroy());
         _voices.Clear();
         if (_device != 0)
             SDL_CloseAudioDevice(_device);
-        _limiter.Dispose();
+        _handle.Dispose();
         if (_hasDriver)
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
@@ -79,11 +91,11 @@ public sealed unsafe class Loudspeaker : IDisposable
             return;
         if (!paused)
         {
-            // The old limiter still holds some milliseconds of sounds that have been stopped since.
-            _limiter.Target = new();
             SDL_ResumeAudioDevice(_device);
             return;
         }
+        // A sudden silence would be heard as a click.
+        SpinWait.SpinUntil(() => _isSilent, MaxFadeMilliseconds);
         SDL_PauseAudioDevice(_device);
         // Sounds that were stopped just before are still fading out, which would be heard when the device resumes.
         _voices.ForEach(static voice => voice.FinishFading());
@@ -97,7 +109,7 @@ public sealed unsafe class Loudspeaker : IDisposable
         _devicesWhenTried = CountDevices();
         _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         SDL_SetAudioDeviceGain(_device, 1 / Headroom);
-        SDL_SetAudioPostmixCallback(_device, &FinishMix, GCHandle<Limiter>.ToIntPtr(_limiter));
+        SDL_SetAudioPostmixCallback(_device, &FinishMix, GCHandle<Loudspeaker>.ToIntPtr(_handle));
         SetPaused(_isPaused); // a device that was missing may appear while the game is minimised
         return _device != 0;
     }
@@ -122,16 +134,23 @@ public sealed unsafe class Loudspeaker : IDisposable
         return count;
     }
 
-    /// <summary>
-    /// Restores the volume of the finished mix and limits it. SDL calls this on its audio
-    /// thread, shortly before the mix is played.
-    /// </summary>
+    /// <summary>Passes on a finished mix. SDL calls this on its audio thread, shortly before the mix is played.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void FinishMix(nint limiter, SDL_AudioSpec* format, float* samples, int bytes)
+    static void FinishMix(nint loudspeaker, SDL_AudioSpec* format, float* samples, int bytes) =>
+        GCHandle<Loudspeaker>.FromIntPtr(loudspeaker).Target.FinishMix(new(samples, bytes / sizeof(float)), format->channels);
+
+    /// <summary>Restores the volume of the mix, fades it if the sound is being paused or resumed, and limits it.</summary>
+    void FinishMix(Span<float> mix, int channels)
     {
-        var mix = new Span<float>(samples, bytes / sizeof(float));
-        foreach (ref var sample in mix)
-            sample *= Headroom;
-        GCHandle<Limiter>.FromIntPtr(limiter).Target.Run(mix, format->channels);
+        var wasSilent = _fade == 0;
+        for (var rest = mix; rest.Length >= channels; rest = rest[channels..])
+        {
+            _fade = Math.Clamp(_fade + (_isPaused ? -FadeStep : FadeStep), 0, 1);
+            foreach (ref var sample in rest[..channels])
+                sample *= Headroom * _fade;
+        }
+        _limiter.Run(mix, channels);
+        // The limiter delays the mix, so the end of the sound is only played with the first silent one.
+        _isSilent = wasSilent && _fade == 0;
     }
 }
