@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine;
+using Engine.Sound;
 using Gameplay.Level;
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
@@ -78,6 +79,13 @@ sealed class BoardGame : IDisposable
 
     /// <inheritdoc cref="DrawnLevel.Tap"/>
     public void Tap(string letters) => Board.Tap(letters);
+
+    /// <summary>Returns the variants of a sound that are playing, such as 2 for "Block2.wav".</summary>
+    public IEnumerable<int> VariantsPlaying(string sound)
+    {
+        var clips = Driver.App.Catalogue.Load<SoundEffect>($"SoundEffects/{sound}.asset").GetAwaiter().GetResult().Clips.ToList();
+        return Driver.App.World.FindAll<SoundSource>().Where(static source => source.IsPlaying).Select(source => 1 + clips.IndexOf(source.Clip!)).Where(static variant => variant > 0);
+    }
 
     public void Dispose() => Driver.Dispose();
 

@@ -33,6 +33,8 @@ static class Effects
 
         .. Each(3, i => ($"OnAddedCoin{i}", -7.0, studio => Coin(studio, 1 + 0.03 * (i - 2)))),
         .. Each(3, i => ($"Star{i}", 0.0, studio => Star(studio, StarNotes[i - 1], 0.9))),
+        // Six of them reach a gate within half a second.
+        .. Each(3, i => ($"GateStar{i}", -6.0, studio => Star(studio, StarNotes[i - 1], 0.5))),
         ("Win", 1, Win),
         ("Lose", -3, Lose),
         ("Revive", -2, Revive),
@@ -201,9 +203,14 @@ static class Effects
     static Recording SlackString(Studio studio) =>
         studio.Pluck(Notes.Hz("D4"), seconds: 0.7, ringSeconds: 2.5, brightness: 2200).Bend(time => 0.35 + 0.65 * Math.Exp(-time / 0.22)).Fade(0.001, 0.35);
 
-    static Recording DrumStrokes(Studio studio) => new Recording(Rate, 1.5)
-        .Add(studio.Drum(Notes.Hz("D2"), fadeSeconds: 0.32, seconds: 1.4))
-        .Add(studio.Drum(Notes.Hz("D2"), fadeSeconds: 0.32, seconds: 1.05), at: 0.42, gain: 0.8).Fade(0.001, 0.5);
+    /// <summary>Two strokes on a large drum. The speakers of a laptop play hardly more than their overtones.</summary>
+    static Recording DrumStrokes(Studio studio)
+    {
+        return new Recording(Rate, 1.5).Add(Stroke(1.4)).Add(Stroke(1.05), at: 0.42, gain: 0.8).Fade(0.001, 0.5);
+
+        Recording Stroke(double seconds) => studio.Drum(Notes.Hz("D2"), fadeSeconds: 0.32, seconds)
+            .Add(studio.Ring(seconds, new(Notes.Hz("D4"), 0.9, 0.15), new(Notes.Hz("A4"), 0.6, 0.11), new(Notes.Hz("D5"), 0.35, 0.08)));
+    }
 
     /// <summary>A wooden clock that ticks once a second and can be played in a loop.</summary>
     static Recording Clock(Studio studio) => new Recording(Rate, 2) { IsLoop = true }

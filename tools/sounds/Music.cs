@@ -156,9 +156,11 @@ static class Music
         Note[] below = [.. Perform(studio, Guitar, strength: 0.4, noteSeconds: 2.6)];
         Note[] answers = [.. Perform(studio, Answers, strength: 0.4, noteSeconds: 2)];
 
-        var tines = Loop().Add(font.Play(SampledFont.ThumbPiano, tune));
+        var recorded = font.Play(SampledFont.ThumbPiano, tune);
+        var tines = Loop().Add(recorded);
+        // Adds a clear ring to each note. In another phase than the recorded note, it would cancel it.
         foreach (var note in tune)
-            tines.Add(studio.Tine(note.Hz), note.At, 0.1 * note.Strength);
+            tines.Add(studio.Tine(note.Hz, recorded.PhaseOf(note.Hz, note.At)), note.At, 0.1 * note.Strength);
         // Plays the notes softly and amplifies them, as the recorded guitar sounds harsh when it is played loudly.
         var strings = Loop().Add(font.Play(SampledFont.Guitar, below)).Add(font.Play(SampledFont.Guitar, answers), gain: 2);
         tines.Amplify(-25 - Loudness.Average(tines));

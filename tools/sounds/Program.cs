@@ -2,7 +2,7 @@ using System.Text;
 
 // Creates all sounds of the game and writes them to the content folder:
 //   dotnet run --project tools/sounds
-// The same code always creates the same files. The music needs Debian's packages fluidsynth, fluid-soundfont-gm and ffmpeg.
+// The same code always creates the same files. The music needs Debian's packages fluidsynth and fluid-soundfont-gm.
 
 // The loudness of an effect that Effects.All lists with 0 decibels, and the highest peak of any sound, both in decibels.
 const double NormalLoudness = -18, HighestPeak = -1.5;
@@ -40,9 +40,6 @@ void Write(string name, params Recording[] channels)
 {
     var path = Path.Combine(folder, name + ".wav");
     WaveFile.Write(path, channels);
-    // Only the music is long enough for this to save much.
-    if (channels[0].Seconds > 10)
-        WaveFile.Compress(path, channels[0].Samples.Length);
     Console.WriteLine($"{name,-22}{channels[0].Seconds,8:0.00}{new FileInfo(path).Length / 1024,7}{Loudness.Peak(channels),8:0.0}{Loudness.Loudest(channels),9:0.0}");
 }
 

@@ -87,6 +87,21 @@ sealed class Recording(int rate, double seconds)
         return this;
     }
 
+    /// <summary>Returns the phase, in radians, that a frequency has at this second. It is measured in the sound that follows.</summary>
+    public double PhaseOf(double hz, double at)
+    {
+        const double MeasuredSeconds = 0.2;
+        var start = (int)Math.Round(at * rate);
+        var (sine, cosine) = (0.0, 0.0);
+        for (var i = 0; i < MeasuredSeconds * rate; i++)
+        {
+            var angle = 2 * Math.PI * hz * i / rate;
+            sine += Samples[start + i] * Math.Sin(angle);
+            cosine += Samples[start + i] * Math.Cos(angle);
+        }
+        return Math.Atan2(cosine, sine);
+    }
+
     /// <summary>Returns a smooth transition from 0 at 0 to 1 at 1.</summary>
     public static double Soft(double share) => share >= 1 ? 1 : share <= 0 ? 0 : (1 - Math.Cos(share * Math.PI)) / 2;
 }

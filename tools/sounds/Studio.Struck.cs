@@ -2,11 +2,11 @@ sealed partial class Studio
 {
     // The modes of each ring have a frequency, a gain, and the seconds in which they fade to a third.
 
-    /// <summary>The clear ring of a thumb piano's tine, without the initial knock.</summary>
-    public Recording Tine(double hz)
+    /// <summary>The clear ring of a thumb piano's tine, without the initial knock. It starts at this phase, in radians.</summary>
+    public Recording Tine(double hz, double phase)
     {
         var fade = 0.24 * Math.Pow(440 / hz, 0.5);
-        return Ring(2, new(hz, 1, fade), new(hz * 2.003, 0.05, fade * 0.5)).Fade(0.004, 0.1);
+        return Ring(2, new(hz, 1, fade, phase), new(hz * 2.003, 0.05, fade * 0.5)).Fade(0.004, 0.1);
     }
 
     /// <summary>A small bell struck with felt.</summary>

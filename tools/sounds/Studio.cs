@@ -14,12 +14,11 @@ sealed partial class Studio(int rate, int seed)
     public Recording Ring(double seconds, params ReadOnlySpan<Mode> modes)
     {
         var ring = new Recording(rate, seconds);
-        foreach (var (hz, gain, fadeSeconds) in modes)
+        foreach (var (hz, gain, fadeSeconds, phase) in modes)
         {
             if (hz > MaxHz)
                 continue;
-            // A sine, so that it starts at zero, as the object was at rest.
-            ring.Add(Recording.Of(rate, seconds, time => gain * Math.Sin(2 * Math.PI * hz * time) * Math.Exp(-time / fadeSeconds)));
+            ring.Add(Recording.Of(rate, seconds, time => gain * Math.Sin(2 * Math.PI * hz * time + phase) * Math.Exp(-time / fadeSeconds)));
         }
         return ring;
     }
@@ -44,5 +43,7 @@ sealed partial class Studio(int rate, int seed)
     }
 }
 
-/// <summary>A frequency at which an object rings, with the time in which it fades to a third.</summary>
-readonly record struct Mode(double Hz, double Gain, double FadeSeconds);
+/// <summary>
+/// A frequency at which an object rings, with the time in which it fades to a third. An object that was at rest starts at phase 0.
+/// </summary>
+readonly record struct Mode(double Hz, double Gain, double FadeSeconds, double Phase = 0);

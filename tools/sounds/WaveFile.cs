@@ -27,20 +27,4 @@ static class WaveFile
             foreach (var channel in channels)
                 file.Write((short)Math.Clamp(Math.Round(channel.Samples[i] * 32767 + chance.NextDouble() - chance.NextDouble()), -32768, 32767));
     }
-
-    /// <summary>Compresses the file to a quarter: each sample is stored as a 4-bit difference from the one before.</summary>
-    public static void Compress(string path, int samples)
-    {
-        const int PlaceOfLength = 48;
-        var compressed = Path.ChangeExtension(path, ".small.wav");
-        Command.Run("ffmpeg", "-v", "error", "-y", "-i", path, "-c:a", "adpcm_ima_wav", "-trellis", "8", "-bitexact", compressed);
-        // The encoder also counts the samples that fill up the last block. Without this correction, a loop would have a short
-        // silence at its end.
-        using (var file = new BinaryWriter(File.OpenWrite(compressed)))
-        {
-            file.Seek(PlaceOfLength, SeekOrigin.Begin);
-            file.Write(samples);
-        }
-        File.Move(compressed, path, overwrite: true);
-    }
 }

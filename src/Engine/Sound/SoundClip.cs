@@ -32,18 +32,17 @@ public sealed class SoundClip
         return Read(file, key);
     }
 
-    /// <summary>Reads a WAV file, compressed or not. The name appears in the error if the file can't be played.</summary>
+    /// <summary>Reads a WAV file. The name appears in the error if the file can't be played.</summary>
     public static unsafe SoundClip Read(Stream file, string name)
     {
-        using var bytes = new MemoryStream();
-        file.CopyTo(bytes);
-        // A compressed file is padded to a whole block. Without these hints, a loop would pause there.
-        SDL_SetHint(SDL_HINT_WAVE_FACT_CHUNK, "truncate"u8);
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        // Otherwise SDL would play a damaged file as far as it goes.
         SDL_SetHint(SDL_HINT_WAVE_TRUNCATION, "verystrict"u8);
         SDL_AudioSpec format;
         byte* samples;
         uint size;
-        fixed (byte* start = bytes.GetBuffer())
+        fixed (byte* start = bytes)
             if (!SDL_LoadWAV_IO(SDL_IOFromConstMem((nint)start, (nuint)bytes.Length), closeio: true, &format, &samples, &size))
                 throw new InvalidDataException($"\"{name}\" can't be played: {SDL_GetError()}");
         try

@@ -18,7 +18,7 @@ public class SoundAssetTests
         [
             ("Music", 1), ("Win", 1), ("Lose", 1), ("OnAddedCoin", 3), ("UnsuccessfulTapHole", 3), ("BladeHitEffect", 3),
             ("Button", 1), ("PopupOpen", 1), ("PopupClose", 1), ("Clock", 1), ("Escape", 10), ("Block", 8), ("BlockBreak", 1),
-            ("Pipe", 1), ("Magnet", 1), ("MagnetPluck", 5), ("Hint", 1), ("Hammer", 1), ("Guidelines", 1), ("Star", 3),
+            ("Pipe", 1), ("Magnet", 1), ("MagnetPluck", 5), ("Hint", 1), ("Hammer", 1), ("Guidelines", 1), ("Star", 3), ("GateStar", 3),
             ("Revive", 1), ("ComboStage", 3), ("ComboLost", 1), ("HardLevel", 1), ("LavaJump", 3), ("LavaSink", 1), ("PiggyBreak", 1),
             ("Purchase", 1),
         ];

@@ -33,7 +33,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
         RefreshVisual(Value + 1, Value, animate: true);
         if (Value > 0)
         {
-            PlaySound("Block", index: Spent - 1);
+            PlaySound("Block", PebbleOf(Value));
             _blockFeatureAnimation.PlayInteractionFx().Forget();
             return;
         }
@@ -72,6 +72,16 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
         }
         _tweener = Tween.Float(ShareOf(oldValue), ShareOf(newValue), TweenDuration, _spriteRadialComponent.SetPercent).Ease(Ease.InSine).LinkTo(this);
         _text.Transform.TweenScale(TextTweenScale, TweenDuration).Ease(Ease.OutBounce).Loops(2, LoopKind.BackAndForth).LinkTo(this);
+    }
+
+    /// <summary>
+    /// Returns the variant of the sound for the number of arrows that are left. The pitch rises with each variant, and the block
+    /// breaks after the highest.
+    /// </summary>
+    int PebbleOf(int left)
+    {
+        const int Pebbles = 8;
+        return Pebbles - 1 - Pebbles * (left - 1) / (_data.Value - 1);
     }
 
     float ShareOf(int value) => (float)value / _data.Value;

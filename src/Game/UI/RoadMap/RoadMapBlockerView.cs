@@ -78,7 +78,7 @@ public sealed partial class RoadMapBlockerView : UiComponent
         flight.Arrived += () =>
         {
             left--;
-            ServiceLocator.AudioService.Play("Star").Forget();
+            ServiceLocator.AudioService.Play("GateStar").Forget();
         };
         ServiceLocator.UI.Canvas.Add(flight);
         flight.Transform.Position = from.Transform.Position;

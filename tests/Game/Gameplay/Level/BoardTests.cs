@@ -2,14 +2,12 @@ using System.Numerics;
 using DataStorage;
 using Engine;
 using Engine.Drawing;
-using Engine.Sound;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
 using Gameplay.Monobehaviors;
 using Infrastructure.JsonLevel;
-using Kesh.Services;
 using Services;
 
 namespace GameTests;
@@ -86,17 +84,16 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public async Task TheNotesOfALongStreakFallAndRiseAgain()
+    public void TheNotesOfALongStreakFallAndRiseAgain()
     {
         var arrows = Enumerable.Range(0, 18).Select(static i => (char)('A' + i)).ToArray();
         _game.Play(string.Join('\n', arrows.Select(static arrow => $"{char.ToLowerInvariant(arrow)}{arrow}...")));
-        var notes = (await _game.Driver.App.Catalogue.Load<SoundEffect>("SoundEffects/Escape.asset")).Clips.ToList();
         var played = new List<int>();
         foreach (var arrow in arrows)
         {
             _game.Tap(arrow.ToString());
             _game.Driver.Run(0.1f);
-            played.Add(1 + notes.IndexOf(_game.Driver.App.World.FindAll<SoundSource>().Single(static source => source.IsPlaying).Clip!));
+            played.AddRange(_game.VariantsPlaying("Escape"));
             _game.Driver.Run(1);
         }
         // Once the highest note is reached, the others move between the fourth and the tenth.

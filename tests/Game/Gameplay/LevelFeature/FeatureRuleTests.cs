@@ -47,6 +47,25 @@ public sealed class FeatureRuleTests : IDisposable
     }
 
     [Theory]
+    [InlineData(9, "12345678")]
+    [InlineData(5, "2468")]
+    [InlineData(2, "8")]
+    public void ABlockSoundsHigherWithEachArrowUntilItBreaks(int takes, string expected)
+    {
+        var arrows = Enumerable.Range(0, takes).Select(static i => (char)('A' + i)).ToArray();
+        _game.Play(string.Join('\n', [$"{takes}..", .. arrows.Select(static arrow => $".{char.ToLowerInvariant(arrow)}{arrow}")]));
+        var played = "";
+        foreach (var arrow in arrows)
+        {
+            _game.Tap($"{arrow}");
+            _game.Driver.Run(0.1f);
+            played += string.Concat(_game.VariantsPlaying("Block"));
+            _game.Driver.Run(1);
+        }
+        Assert.Equal(expected, played);
+    }
+
+    [Theory]
     [InlineData(10)]
     [InlineData(0.1f)]      // the arrow is still moving
     public void ARestoredArrowDoesNotCountAgainForBlocks(float secondsUntilResumed)
