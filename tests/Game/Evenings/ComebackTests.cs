@@ -247,7 +247,7 @@ public sealed class ComebackTests : IDisposable
         var riruvu = string.Concat(PlayedGame.Board.Revedo.Select(static (arrow, i) => arrow.Collected ? "" : $"{(char)('A' + i)}{(arrow.Clicked ? "!" : "")}"));
         var gold = Meta.GoldAmount.Value + Meta.GoldNotCollected.Value;
         Assert.Equal(Streak.Model.CurrentValue, Meta.ProfileStatistics.WinStreak.Value);
-        return $"level {Meta.CurrentLevel.Value}, arrows {riruvu}, moves {ServiceLocator.LoseConditionsController.GetValue()}, "
+        return $"level {Meta.CurrentLevel.Value}, arrows {riruvu}, moves {Meta.RemainingLevelValue.Value}, "
             + $"stars {ServiceLocator.Score!.CurrentValue}, gold {gold}, hearts {Meta.HeartsAmount.Value}, "
             + $"streak {Streak.Model.CurrentValue}, losses {Meta.ProfileStatistics.LosesTotal.Value}";
     }

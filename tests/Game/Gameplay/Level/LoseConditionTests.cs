@@ -63,6 +63,17 @@ public sealed class LoseConditionTests : IDisposable
     }
 
     [Fact]
+    public void ALevelCanBeResumedInItsLastSecond()
+    {
+        _game.Play(Board, LoseConditionType.Time, 5);
+        _game.Tap("B");
+        _game.Driver.Run(4.5f);
+        Assert.Equal(1, Data.Meta.RemainingLevelValue.Value);
+        _game.Resume(LoseConditionType.Time);
+        Assert.False(_game.Conditions.IsLevelLost());
+    }
+
+    [Fact]
     public void ABlockedTapCostsSeconds()
     {
         Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 2.5}""");

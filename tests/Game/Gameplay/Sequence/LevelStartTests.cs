@@ -80,8 +80,8 @@ public sealed class LevelStartTests : IDisposable
         _game.Play();
         Assert.Equal(3, Meta.RemainingLevelValue.Value);
         _game.Driver.Run(1.5f);
-        // The remaining 1.5 seconds are stored as a whole number, rounded down.
-        Assert.Equal(1, Meta.RemainingLevelValue.Value);
+        // The remaining 1.5 seconds are stored as a whole number, rounded up.
+        Assert.Equal(2, Meta.RemainingLevelValue.Value);
     }
 
     [Theory]
