@@ -54,7 +54,7 @@ public sealed class StoreScreenTests : IDisposable
         Store.Object.FindAll<ScrollView>().Single().Position = 0;      // the lower end
         Game.Run(1);
         Buy("infinite_moves");
-        Assert.Contains("30m", TextsOf(Store.Cards["infinite_moves"]));
+        Assert.Contains("30:00", TextsOf(Store.Cards["infinite_moves"]));
         Save("end");
         Assert.DoesNotContain(Store.Blocks, static block => block.BlockId == "no_ads" && block.Active);
 

@@ -13,10 +13,13 @@ public sealed class TimePill : Pill
 
     readonly TimeLeftText _timeLeft;
 
-    public TimePill()
+    /// <summary>Creates a pill that shows the time in its two largest units, such as hours and minutes.</summary>
+    public TimePill() : this(static time => GlobalService.Localization.GetLocalizedTimeInterval(time)) { }
+
+    public TimePill(Func<TimeSpan, string> format)
     {
         var text = new Heading { FontSize = TextSize };
-        _timeLeft = new(text, static time => GlobalService.Localization.GetLocalizedTimeInterval(time));
+        _timeLeft = new(text, format);
         Add(new Icon("clock", ClockSize), text);
     }
 

@@ -26,7 +26,7 @@ public sealed class HeartsCounterComponent : BaseCounterComponent
     {
         _timerTxt = timer;
         _timerStyle = Pill.Number.Style with { EqualWidthDigits = true };
-        _timeLeft = new(_timerTxt, TimeLeftText.ToMinutesAndSeconds);
+        _timeLeft = new(_timerTxt, TimeLeftText.ToClock);
         _icon = Pill.Icon.Picture!;
     }
 

@@ -21,6 +21,9 @@ public sealed class TimeLeftText
     /// <summary>Returns the time's minutes and seconds, as in "04:59", without its hours.</summary>
     public static string ToMinutesAndSeconds(TimeSpan time) => $"{time.Minutes:00}:{time.Seconds:00}";
 
+    /// <summary>Returns a time as a clock shows it: "29:59", or "1:29:59" from an hour on.</summary>
+    public static string ToClock(TimeSpan time) => time.TotalHours < 1 ? ToMinutesAndSeconds(time) : $"{(int)time.TotalHours}:{ToMinutesAndSeconds(time)}";
+
     /// <param name="timeLeft">Shown as zero if negative: what is due can take up to a second to arrive.</param>
     public void Show(TimeSpan timeLeft)
     {

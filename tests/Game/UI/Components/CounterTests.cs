@@ -32,9 +32,8 @@ public sealed class CounterTests : IDisposable
         Assert.Equal("4 04:29 plus", Seen(counter));
         Assert.Equal(ScreenNames.BuyHeartPopup, _game.ScreenOpenedBy(counter.Button.Click));
 
-        // The time is shown without its hours.
         ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(65));
-        Assert.Equal("05:00", Seen(counter));
+        Assert.Equal("1:05:00", Seen(counter));
         SetHearts(count: 2);
         _game.Clock.Now += TimeSpan.FromMinutes(65);
         Data.Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddMinutes(-19);

@@ -2,6 +2,7 @@ using Engine.Assets;
 using Kesh.Store.Purchases;
 using Kesh.Store.Ui;
 using Look;
+using UI.Components;
 using UI.Store;
 using UI.Store.Ui;
 
@@ -15,7 +16,7 @@ public sealed class InfiniteMovesBoosterPack : StoreCardController
     const float UpdateSeconds = 1;
 
     readonly Text _duration = new Caption();
-    readonly TimePill _timeLeft = new();
+    readonly TimePill _timeLeft = new(TimeLeftText.ToClock);
 
     public InfiniteMovesBoosterPack() : base(new PriceButton())
     {

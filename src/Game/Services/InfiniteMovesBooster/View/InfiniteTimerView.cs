@@ -45,7 +45,7 @@ public sealed partial class InfiniteTimerView : UiComponent
     void UpdateTimer()
     {
         var seconds = InfiniteMoves.LastSeconds;
-        _timerInfinite.Text = TimeLeftText.ToMinutesAndSeconds(TimeSpan.FromSeconds(seconds));
+        _timerInfinite.Text = TimeLeftText.ToClock(TimeSpan.FromSeconds(seconds));
         if (Active && seconds <= BlinkingSeconds)
             Blink();
     }
