@@ -27,6 +27,8 @@ public sealed class SecondWindTests : IDisposable
     // 5 moves are worth 30 seconds.
     [InlineData("Steps", 15)]
     [InlineData("Time", 90)]
+    // With a road map, such a level is lost by moves instead.
+    [InlineData("Stars", 15)]
     public void TheOfferRevivesAtOnce(string condition, int left)
     {
         using var game = Lose(condition);
@@ -56,14 +58,15 @@ public sealed class SecondWindTests : IDisposable
     }
 
     [Theory]
-    [InlineData("infinite_moves", false)]
-    [InlineData("gold_handful", true)]
-    public void OtherProductsReviveOnlyIfTheyGiveMoves(string product, bool isStillLost)
+    // The level gets its full limit again: one move for each arrow that is left.
+    [InlineData("infinite_moves", 1)]
+    [InlineData("gold_handful", 0)]
+    public void OtherProductsReviveOnlyIfTheyGiveMoves(string product, int moves)
     {
         using var game = Lose("Steps");
         Buy(product, Conduct.AtOnce);
         game.Driver.Run(1);
-        Assert.Equal(isStillLost, ServiceLocator.UI.IsShown(ScreenNames.LoseLevelStepsScreen));
+        Assert.Equal((moves, moves == 0), (Data.Meta.RemainingLevelValue.Value, ServiceLocator.UI.IsShown(ScreenNames.LoseLevelStepsScreen)));
     }
 
     /// <summary>The payment is completed while the game is closed.</summary>

@@ -35,7 +35,6 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(RestoreSavedLevel(level) ?? level, theme);
         Meta.LevelInProgress.Value = Meta.RoadMapData.ViewLevel;
-        Meta.LoseCondition.Value = (int)Data.Gameplay.CurrentLoseCondition;
         await board.Init();
         ServiceLocator.RiruvuLevelController.Initialize();
         ServiceLocator.LevelFeatureController.Initialize();

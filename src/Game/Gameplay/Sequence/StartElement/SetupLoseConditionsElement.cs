@@ -22,6 +22,7 @@ public sealed class SetupLoseConditionsElement : InstantElement
         if (level.LoseCondition == LoseConditionType.Stars && !canBeLostByStars)
             // Changed in the level's own data, so that everything else that reads it uses the same limit.
             level.LoseCondition = LoseConditionType.Steps;
+        Data.Meta.LoseCondition.Value = (int)level.LoseCondition;
         ServiceLocator.LoseConditionsController.SetConditions(level.LoseCondition switch
         {
             LoseConditionType.Steps => new LoseConditionSteps(),

@@ -89,7 +89,8 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     {
         if (InitialData is not { } data || Data.Meta.RemainingLevelValue.Value is not (> 0 and var left))
             return;
-        data.OfferExtraValue = left;
+        // Infinite moves have already given the level its full limit again, but other purchases have only stored what they add.
+        data.OfferExtraValue = left - ServiceLocator.LoseConditionsController.GetValue();
         RaiseInteracted(LoseScreenActionType.BuyOfferClicked);
     }
 
