@@ -64,6 +64,17 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
+    public void AClockThatWasBehindForAMomentDoesNotShortenAnOffer()
+    {
+        _store.Store.RecordCardSeen("kit", canRepeat: false);
+        _store.Pass(TimeSpan.FromHours(1));
+        _store.Pass(TimeSpan.FromDays(-30));
+        _store.Pass(TimeSpan.FromSeconds(5));
+        _store.Pass(TimeSpan.FromDays(30));
+        Assert.Equal(TimeSpan.FromHours(23) - TimeSpan.FromSeconds(5), _store.Store.GetCardsState(_store.Items[1]).Timer);
+    }
+
+    [Fact]
     public void ATimedOfferStartsWhenFirstShown()
     {
         var kit = _store.Items[1];

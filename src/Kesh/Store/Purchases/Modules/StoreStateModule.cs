@@ -20,6 +20,12 @@ public sealed class StoreStateModule
     /// <summary>The remaining time of timed offers, by product id.</summary>
     readonly Dictionary<string, TimeSpan> _accessTimes = [];
 
+    /// <summary>
+    /// The beginnings of timed offers that were in the future, and therefore replaced, by product id. If the clock was behind and is
+    /// put right while the game runs, they count again.
+    /// </summary>
+    readonly Dictionary<string, long> _futureBeginnings = [];
+
     float _secondsToRefresh;
 
     public StoreStateModule(UpdateModule updateModule, ITimeProvider timeProvider, SellableItemData[] storeItems, StoreConfigPlacementData[] placements)
@@ -63,6 +69,7 @@ public sealed class StoreStateModule
         if (canRepeat || !_storage.FirstSeenTime.ContainsKey(productId))
         {
             _storage.FirstSeenTime[productId] = Now.Ticks;
+            _futureBeginnings.Remove(productId);
             Refresh();
             _updateModule.SetStorageDirty();
         }
@@ -135,8 +142,23 @@ public sealed class StoreStateModule
 
     void UpdateAccessTime(SellableItemData item)
     {
-        var left = item.AccessTime - (Now - GetPastTime(_storage.FirstSeenTime, item.ProductId));
+        var left = item.AccessTime - (Now - GetBeginning(item.ProductId));
         _accessTimes[item.ProductId] = left > TimeSpan.Zero ? left : TimeSpan.Zero;
+    }
+
+    /// <summary>Returns when the time of a timed offer has begun.</summary>
+    DateTime GetBeginning(string productId)
+    {
+        var beginnings = _storage.FirstSeenTime;
+        if (beginnings[productId] > Now.Ticks)
+            _futureBeginnings.TryAdd(productId, beginnings[productId]);
+        else if (_futureBeginnings.TryGetValue(productId, out var original) && original <= Now.Ticks)
+        {
+            beginnings[productId] = original;
+            _futureBeginnings.Remove(productId);
+            _updateModule.SetStorageDirty();
+        }
+        return GetPastTime(beginnings, productId);
     }
 
     /// <summary>
