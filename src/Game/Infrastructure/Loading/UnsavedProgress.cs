@@ -8,7 +8,7 @@ namespace Infrastructure.Loading;
 /// <summary>Warns players who close the game while their progress can't be saved.</summary>
 public static class UnsavedProgress
 {
-    const int TryAgain = 0, CloseAnyway = 1;
+    const int TryAgain = 0, CloseAnyway = 2;
 
     /// <summary>
     /// Saves all progress; true if the game can close. If saving fails, asks the player to try again, to close anyway or to keep
@@ -32,11 +32,11 @@ public static class UnsavedProgress
         return App.Current.SaveFailure;
     }
 
-    /// <summary>Returns the index of the player's answer, or -1 if they close the question to keep playing.</summary>
+    /// <summary>Returns the index of the player's answer, or -1 if they close the question, which also means to keep playing.</summary>
     static int Ask(SaveError failure)
     {
         var (platform, texts) = (App.Current.Platform, LocalPublisher.Current.Texts);
         var text = $"{texts.Get(SaveErrorPopup.ReasonOf(failure))}\n{platform.SaveFolder}";
-        return platform.Ask(text, [texts.Get("SaveError.TryAgain"), texts.Get("SaveError.CloseAnyway")]);
+        return platform.Ask(text, [texts.Get("SaveError.TryAgain"), texts.Get("Confirm.KeepPlaying"), texts.Get("SaveError.CloseAnyway")]);
     }
 }

@@ -54,7 +54,7 @@ public sealed class SaveErrorPopupTests : IDisposable
     [Fact]
     public void ClosingWithUnsavedProgressOffersThreeChoices()
     {
-        const int Stay = -1, TryAgain = 0, Leave = 1;
+        const int TryAgain = 0, Stay = 1, Leave = 2;
         var answer = Stay;
         using var game = BeginOnDisk(() =>
         {
