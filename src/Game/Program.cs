@@ -37,6 +37,7 @@ catch (Exception error) when (error is ContentException or AlreadyRunningExcepti
     var text = new LocalTexts(new(platform.ContentFolder), platform.Languages).Get(error switch
     {
         AlreadyRunningException => "Start.Running",
+        UnreadableException { IsLocked: true } => "Start.Locked",
         UnreadableException => "Start.Unreadable",
         WindowException => "Start.NoWindow",
         _ => "Start.Failed",

@@ -88,4 +88,8 @@ public sealed class SafeFile(ISaveFolder folder, string name)
 }
 
 /// <summary>Thrown when a saved file exists, but the user may not read it or another program has locked it.</summary>
-public sealed class UnreadableException(string file, Exception reason) : Exception($"The saved file \"{file}\" may not be read: {reason.Message}", reason);
+public sealed class UnreadableException(string file, Exception reason) : Exception($"The saved file \"{file}\" may not be read: {reason.Message}", reason)
+{
+    /// <summary>Whether another program has locked the file, so that it can be read later.</summary>
+    public bool IsLocked { get; } = reason.HResult == Files.WindowsSharingViolation;
+}
