@@ -15,7 +15,7 @@ public static unsafe class Notice
     public static void Show(string title, string text)
     {
         Log.Error(text);
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, WithPlainApostrophes(text), null);
     }
 
     /// <summary>
@@ -24,7 +24,7 @@ public static unsafe class Notice
     /// </summary>
     public static int Ask(string text, params string[] answers)
     {
-        var texts = Array.ConvertAll([SDL_GetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING) ?? "", text, .. answers], Marshal.StringToCoTaskMemUTF8);
+        var texts = Array.ConvertAll([SDL_GetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING) ?? "", text, .. answers], static text => Marshal.StringToCoTaskMemUTF8(WithPlainApostrophes(text)));
         var buttons = stackalloc SDL_MessageBoxButtonData[answers.Length];
         for (var i = 0; i < answers.Length; i++)
             buttons[i] = new() { buttonID = i, text = (byte*)texts[i + 2] };
@@ -44,4 +44,7 @@ public static unsafe class Notice
         Array.ForEach(texts, Marshal.FreeCoTaskMem);
         return isShown ? answer : answers.Length - 1;
     }
+
+    /// <summary>Replaces typographic apostrophes, as some systems show another sign instead, or nothing from there on.</summary>
+    static string WithPlainApostrophes(string text) => text.Replace('’', '\'');
 }
