@@ -274,8 +274,9 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Closes the window on Ctrl+C or at the end of the desktop's session, so that everything is saved. A second signal ends the
-    /// process at once, as does the first while a message box blocks the game.
+    /// Closes the window on Ctrl+C or at the end of the desktop's session, so that everything is saved. Windows doesn't signal the end
+    /// of a session, so what has changed in the last half second is lost there. A second signal ends the process at once, as does the
+    /// first while a message box blocks the game.
     /// </summary>
     void EndProperly(PosixSignalContext signal)
     {
