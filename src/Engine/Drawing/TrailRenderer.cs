@@ -33,6 +33,13 @@ public sealed class TrailRenderer : Drawable
     /// <summary>The minimum distance between two recorded points of the path.</summary>
     public float Step { get; set; } = 0.1f;
 
+    /// <summary>
+    /// Adds a point that the object has passed since the last frame. Without such points, the trail connects the positions in
+    /// successive frames, and cuts narrow bends.
+    /// </summary>
+    /// <param name="share">The share of the frame's time after which the object was there.</param>
+    public void AddPoint(Vector3 at, float share) => Record(at, Time.Now - (1 - share) * Time.Delta);
+
     /// <summary>Removes the trail so far.</summary>
     public void Clear()
     {
@@ -47,11 +54,7 @@ public sealed class TrailRenderer : Drawable
             LooksChanged();
         while (_path.TryPeek(out var oldest) && Time.Now - oldest.Time > Seconds)
             _path.Dequeue();
-        var at = Transform.Position;
-        if (_last is { } last && Vector3.Distance(last, at) < Step)
-            return;
-        _last = at;
-        _path.Enqueue((at, Time.Now));
+        Record(Transform.Position, Time.Now);
     }
 
     protected internal override void OnDisabled() => Clear();
@@ -68,16 +71,21 @@ public sealed class TrailRenderer : Drawable
     {
         Ribbon.Clear();
         foreach (var (at, time) in _path)
-            Add(view, at, (float)(Time.Now - time) / Seconds);
-        if (_path.Count > 0)
-            Add(view, Transform.Position, 0);
+        {
+            var age = (float)(Time.Now - time) / Seconds;
+            var pixel = view.ToPixels(at);
+            var width = StartWidth + (EndWidth - StartWidth) * age;
+            Ribbon.Add(new(pixel.X, pixel.Y), width / 2 * view.PixelsPerUnit, Colors.Evaluate(age));
+        }
         Ribbon.Draw(canvas);
     }
 
-    void Add(in View view, Vector3 at, float age)
+    void Record(Vector3 at, double time)
     {
-        var pixel = view.ToPixels(at);
-        var width = StartWidth + (EndWidth - StartWidth) * age;
-        Ribbon.Add(new(pixel.X, pixel.Y), width / 2 * view.PixelsPerUnit, Colors.Evaluate(age));
+        // Points that nearly touch would give the trail a seam in a bend.
+        if (_last is { } last && Vector3.Distance(last, at) < Step)
+            return;
+        _last = at;
+        _path.Enqueue((at, time));
     }
 }

@@ -42,6 +42,22 @@ public class EffectTests
     }
 
     [Fact]
+    public void ATrailFollowsABendBetweenTwoFrames()
+    {
+        using var stage = new BoardStage();
+        var trail = stage.Game.App.World.Add(new TrailRenderer { StartWidth = 0.5f, EndWidth = 0.5f, Colors = Gradient.Of(Gold, Gold) });
+        trail.Transform.LocalPosition = new(-2, 0, -2);
+        stage.Game.Step();
+        trail.AddPoint(new(-2, 0, 2), share: 0.5f);
+        trail.Transform.LocalPosition = new(2, 0, 2);
+        stage.Game.Step();
+        using var shot = stage.Game.Shot();
+        shot.Shows(Gold, -2, 0);
+        shot.Shows(Ground, 0, 0);       // the shortest way
+        shot.Shows(Gold, 0, 2);
+    }
+
+    [Fact]
     public void ParticlesAreEmittedWhilePlaying()
     {
         using var game = new GameDriver();

@@ -36,7 +36,7 @@ static class BoardEffects
     static PoolItemBase Trail()
     {
         var trail = new PoolItemTrailRenderer();
-        trail.Object.Add(new TrailRenderer { Seconds = 0.12f, StartWidth = ArrowShapes.ShaftWidth, SortingOrder = BoardLayers.Trail });
+        trail.Object.Add(new TrailRenderer { Seconds = 0.12f, Step = 0.05f, StartWidth = ArrowShapes.ShaftWidth, SortingOrder = BoardLayers.Trail });
         return trail;
     }
 

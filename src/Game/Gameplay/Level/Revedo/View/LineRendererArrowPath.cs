@@ -102,6 +102,21 @@ public sealed class LineRendererArrowPath : Component
         LR.SetPoints(CollectionsMarshal.AsSpan(_movedLocal));
     }
 
+    /// <summary>
+    /// Returns the points of the rounded path that the tail passes while the line is shifted from one distance to another, each with
+    /// its own distance.
+    /// </summary>
+    public IEnumerable<(Vector3 Point, float Distance)> GetPointsBetween(float from, float to)
+    {
+        var length = 0f;
+        for (var i = 1; i < _roundedLocal.Count && length < to; i++)
+        {
+            length += Vector3.Distance(_roundedLocal[i - 1], _roundedLocal[i]);
+            if (length > from && length < to)
+                yield return (_roundedLocal[i], length);
+        }
+    }
+
     public Vector3 GetHeadDirectionWorld()
     {
         if (_movedLocal.Count < 2)
