@@ -63,14 +63,17 @@ public class PillButton : FaceButton
     /// <summary>The opacity of the face. The colour of the lip shows through it.</summary>
     private protected virtual float FaceOpacity => 1;
 
-    ButtonColors CurrentColors => Interactable ? Colors : ButtonColors.Unusable;
+    /// <summary>Whether the button has its colour and its shadow. Otherwise it is grey.</summary>
+    private protected virtual bool LooksUsable => Interactable;
+
+    ButtonColors CurrentColors => LooksUsable ? Colors : ButtonColors.Unusable;
 
     static DesignToken Measures => DesignToken.At("component.button");
 
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)
     {
         var radius = MathF.Min(MaxRadius, RadiusShare * whole.Height);
-        if (Interactable && HasShadow)
+        if (LooksUsable && HasShadow)
             SoftShadow.Button.Draw(canvas, whole with { Top = face.Top }, radius, 1 - Depth);
         canvas.FillRounded(whole with { Top = face.Top }, radius, CurrentColors.Lip);
         var shaded = Color.Lerp(CurrentColors.Face, CurrentColors.Lip, Shading * Depth);

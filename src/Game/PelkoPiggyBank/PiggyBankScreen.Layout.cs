@@ -18,11 +18,11 @@ partial class PiggyBankScreen
 
     readonly CanvasGroup _group = new();
     readonly Button _closeButton = new CloseButton(), _infoButton = new InfoButton();
-    readonly Button _breakButton;
+    readonly PriceButton _breakButton;
     readonly Image _pig = new Icon("piggy") { Place = PigPlace };
     readonly Image _coin = new Icon("coin") { Place = Place.Top(113, CoinSize, CoinSize, x: 57) };
     readonly UiComponent[] _piles = [Pile(-335, 463, coinsInRows: [2, 1]), Pile(309, 446, coinsInRows: [3, 2, 1])];
-    readonly Text _current = new Number(), _minimum = new Caption(), _maximum = new Caption(), _price = new ButtonText();
+    readonly Text _current = new Number(), _minimum = new Caption(), _maximum = new Caption();
     readonly UiComponent _minimumRow, _minimumDone = Check(), _maximumDone = Check();
     readonly Text _description = new Body { Place = Place.Top(930, 760, 104), Tone = Tone.Text2 };
     readonly Text _fullLabel = new Heading { Key = "PiggyBank.Full", Place = Place.Top(940, 760, 80), Tone = Tone.Accent };
@@ -66,7 +66,7 @@ partial class PiggyBankScreen
                 },
                 _description,
                 _fullLabel,
-                _breakButton = new PillButton { Style = ColorStyleType.Green, Place = Place.Bottom(Popup.Padding, 600, 154), Content = [new Row { Spacing = 14, Children = [new ButtonText { Key = "PiggyBank.Break" }, _price] }] },
+                _breakButton = new(new ButtonText { Key = "PiggyBank.Break" }) { Place = Place.Bottom(Popup.Padding, 600, 154) },
             ],
         });
     }

@@ -43,8 +43,8 @@ public sealed partial class PiggyBankScreen : PiggyBankScreenBase
         _progressBar.Report(ToBar(service.GetPercentComplete(), service.Config.CurrentInterval));
         _breakButton.Interactable = service.IsMinimumAchieved;
         ServiceLocator.PurchaseService.UpdateStoreProducts();
-        // Sets the label by itself as soon as the store provides the price.
-        _ = new PriceTextWrapper(ServiceLocator.PurchaseService, _price, service.Config.ProductID);
+        // Sets the price by itself as soon as the store provides it.
+        _ = new PriceTextWrapper(ServiceLocator.PurchaseService, _breakButton.Price, service.Config.ProductID);
         service.DisableNotification();
         if (_isExplained.Value)
             return;

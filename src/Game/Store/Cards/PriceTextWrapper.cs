@@ -4,11 +4,10 @@ using Engine.Tasks;
 
 namespace Kesh.Store.Purchases.Ui.Components;
 
-/// <summary>Shows a product's price in a label, or dots until the platform's store provides the price.</summary>
+/// <summary>Shows a product's price in a label, as soon as the platform's store provides it.</summary>
 public sealed class PriceTextWrapper
 {
     const float UpdateDelaySeconds = 0.8f;
-    const int MaxPointsCount = 3;
 
     readonly Label? _text;
     readonly PurchaseService _service;
@@ -36,14 +35,13 @@ public sealed class PriceTextWrapper
 
     async Task UpdateLoop()
     {
-        for (var points = MaxPointsCount; !_isFinished && !_text.IsGone(); points = points % MaxPointsCount + 1)
+        while (!_isFinished && !_text.IsGone())
         {
             if (_service.GetLocalisedPrice(_purchaseId) is { Length: > 0 } price)
             {
                 _text.Text = price;
                 break;
             }
-            _text.Text = new('.', points);
             await Wait.RealSeconds(UpdateDelaySeconds);
         }
         DeInit();

@@ -24,6 +24,8 @@ public partial class PurchaseService
     /// </summary>
     public Task<PurchaseResult> Buy(SellableItemData item)
     {
+        // If the store can be reached again, it also has the prices that were missing until now.
+        UpdateStoreProducts();
         var result = new Completion<PurchaseResult>();
         // A refused purchase doesn't call back.
         if (!PurchaseProduct(item, answer => result.TrySetResult(answer)))
