@@ -24,6 +24,10 @@ public abstract class StoreScreenBaseController : BaseScreen
 
     readonly List<StoreBlockBaseController> _blocks = [];
     readonly OrderedDictionary<string, StoreCardBaseController> _cards = [];
+
+    /// <summary>The blocks and cards that are appearing or disappearing.</summary>
+    readonly HashSet<UiComponent> _changing = [];
+
     PurchaseService? _service;
 
     /// <summary>The blocks in the order of the configuration, from the top.</summary>
@@ -33,18 +37,10 @@ public abstract class StoreScreenBaseController : BaseScreen
     public IReadOnlyDictionary<string, StoreCardBaseController> Cards => _cards;
 
     /// <summary>The number of blocks and cards that are appearing or disappearing.</summary>
-    public int RunningAnimations { get; private set; }
+    public int RunningAnimations => _changing.Count;
 
     /// <summary>The position of the first block, from the middle of the upper edge, y up.</summary>
     protected virtual Vector2 BlocksStartOffset => default;
-
-    /// <summary>The distance from one column to the next.</summary>
-    protected virtual float ColumnStep => 0;
-
-    /// <summary>
-    /// The highest spacing that is added between the blocks of a shorter column to make it as long as the longest one.
-    /// </summary>
-    protected virtual float MaxExtraSpacing => 0;
 
     /// <summary>The service that sells the items; set by <see cref="Setup"/>.</summary>
     PurchaseService Service => _service!;
@@ -85,6 +81,10 @@ public abstract class StoreScreenBaseController : BaseScreen
         onComplete();
     }
 
+    /// <param name="onComplete">Called once the card is shown or hidden.</param>
+    protected virtual void ChangeCardState(StoreBlockBaseController block, StoreCardBaseController card, bool enabled, Action onComplete) =>
+        block.ChangeCardState(card, enabled, onComplete);
+
     /// <summary>
     /// Called for each visible card when the screen opens, and again after cards or blocks have appeared or disappeared.
     /// </summary>
@@ -97,53 +97,32 @@ public abstract class StoreScreenBaseController : BaseScreen
     /// <summary>Shows the blocks and cards whose conditions are met, and hides the others.</summary>
     protected void UpdateState(bool animated)
     {
-        foreach (var data in Service.StoreData.Blocks)
+        foreach (var (block, data) in _blocks.Zip(Service.StoreData.Blocks))
         {
-            if (string.IsNullOrEmpty(data.ShowCondition) || FindBlock(data.VisualBlockId) is not { } block)
-                continue;
-            var isVisible = Service.ConditionChecker.IsConditionMet(new(BlockId: block.BlockId), data.ShowCondition);
-            if (isVisible != block.Active && animated)
-                ChangeBlockState(block, isVisible, BeginAnimation());
-            else
-                block.Active = isVisible;
-        }
-        foreach (var block in _blocks.Where(static block => block.Active))
-            foreach (var card in block.Cards)
+            var (wasVisible, isVisible) = (block.Active, Service.ConditionChecker.IsConditionMet(new(BlockId: block.BlockId), data.ShowCondition));
+            // A block that disappears takes its cards with it.
+            foreach (var card in isVisible ? block.Cards : [])
             {
-                var isVisible = IsOnOffer(card, block);
-                if (isVisible != card.Active && animated)
-                    block.ChangeCardState(card, isVisible, BeginAnimation());
-                else
-                    card.Active = isVisible;
+                var isOnOffer = IsOnOffer(card, block);
+                Change(card, isOnOffer, animated && wasVisible, done => ChangeCardState(block, card, isOnOffer, done));
             }
-        LayoutBlocks();
+            Change(block, isVisible, animated, done => ChangeBlockState(block, isVisible, done));
+        }
+        if (RunningAnimations == 0)
+            LayoutBlocks();
     }
 
-    /// <summary>The index of the block's column, from the left.</summary>
-    protected virtual int ColumnOf(StoreBlockBaseController block) => 0;
-
-    /// <summary>Places the blocks of each column below one another, according to their current heights.</summary>
-    /// <returns>The lower end of the longest column, y up.</returns>
-    protected float PlaceBlocks()
+    /// <summary>Places the blocks below one another, according to their current heights.</summary>
+    /// <returns>The lower end of the last block, y up.</returns>
+    protected virtual float PlaceBlocks()
     {
-        var start = BlocksStartOffset;
-        var columns = _blocks.Where(static block => block.Active).GroupBy(ColumnOf).ToArray();
-        var height = columns.Select(HeightOf).DefaultIfEmpty().Max();
-        foreach (var column in columns)
+        var (x, y) = (BlocksStartOffset.X, BlocksStartOffset.Y);
+        foreach (var block in _blocks.Where(static block => block.Active))
         {
-            var spacing = MathF.Min((height - HeightOf(column)) / MathF.Max(column.Count() - 1, 1), MaxExtraSpacing);
-            var y = start.Y;
-            foreach (var block in column)
-            {
-                block.Rect.AnchoredPosition = new(start.X + column.Key * ColumnStep, y);
-                // At most the block's own height: so a block that shrinks to nothing takes its spacing with it.
-                var spacingBelow = MathF.Min(spacing, block.Rect.Height);
-                y -= block.Rect.Height + spacingBelow;
-            }
+            block.Rect.AnchoredPosition = new(x, y);
+            y -= block.Rect.Height;
         }
-        return start.Y - height;
-
-        static float HeightOf(IEnumerable<StoreBlockBaseController> column) => column.Sum(static block => block.Rect.Height);
+        return y;
     }
 
     protected virtual void LayoutBlocks()
@@ -206,16 +185,22 @@ public abstract class StoreScreenBaseController : BaseScreen
         UpdateState(animated: true);
     }
 
-    /// <summary>Counts an animation as running, and returns the callback that must be called when it ends.</summary>
-    Action BeginAnimation()
+    /// <summary>Shows or hides a block or a card, unless an animation is already doing that.</summary>
+    /// <param name="animate">Starts the animation, and calls its argument at the end.</param>
+    void Change(UiComponent part, bool isVisible, bool animated, Action<Action> animate)
     {
-        RunningAnimations++;
-        return AnimationFinished;
+        if (part.Active == isVisible)
+            return;
+        if (!animated)
+            part.Active = isVisible;
+        else if (_changing.Add(part))
+            animate(() => AnimationFinished(part));
     }
 
-    void AnimationFinished()
+    void AnimationFinished(UiComponent part)
     {
-        if (--RunningAnimations > 0 || this.IsGone())
+        _changing.Remove(part);
+        if (RunningAnimations > 0 || this.IsGone())
             return;
         LayoutBlocks();
         RecordSeenCards();

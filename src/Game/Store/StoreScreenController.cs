@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Interface;
 using Engine.Tweens;
 using Gameplay.Configs;
 using Kesh.Services;
@@ -6,6 +7,7 @@ using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
 using Kesh.Store.Purchases.Ui;
 using Kesh.Store.Ui;
+using Look;
 using Services;
 
 namespace UI.Store.Ui;
@@ -41,10 +43,20 @@ public sealed partial class StoreScreenController : StoreScreenBaseController, I
     protected override void ChangeBlockState(StoreBlockBaseController block, bool enabled, Action onComplete)
     {
         var animated = (StoreBlockController)block;
-        if (enabled)
+        if (WindowShape.IsWide)
+            Rearrange(block, enabled, onComplete);
+        else if (enabled)
             animated.ShowAnimation(onComplete);
         else
             animated.HideAnimation(onComplete);
+    }
+
+    protected override void ChangeCardState(StoreBlockBaseController block, StoreCardBaseController card, bool enabled, Action onComplete)
+    {
+        if (WindowShape.IsWide)
+            Rearrange(card, enabled, onComplete);
+        else
+            base.ChangeCardState(block, card, enabled, onComplete);
     }
 
     protected override void OnCardSeen(string productId) => LocalServiceContainer.Get<PurchaseAnalytics>()?.SendIapOfferEvent(productId);
@@ -69,7 +81,23 @@ public sealed partial class StoreScreenController : StoreScreenBaseController, I
     /// <summary>Moves the blocks below those that are growing or shrinking.</summary>
     protected override void OnFrame()
     {
-        if (RunningAnimations > 0)
+        if (RunningAnimations > 0 && !WindowShape.IsWide)
             PlaceBlocks();
+    }
+
+    /// <summary>
+    /// Shows or hides a block or a card in a wide window, where all others may change their places then. So everything fades out while
+    /// the leaving cards shrink, and appears again in its new place.
+    /// </summary>
+    void Rearrange(UiComponent part, bool enabled, Action onComplete)
+    {
+        var bounceSeconds = VisualConfig.AnimationSettings.CardClickDuration;
+        foreach (var card in part.Object.FindAll<StoreCardController>())
+            card.DisappearAnimation(bounceSeconds, static () => { });
+        _contentGroup.TweenAlpha(0, FadeSeconds).Delay(bounceSeconds + StoreCardController.AppearSeconds - FadeSeconds).LinkTo(this).OnComplete(() =>
+        {
+            part.Active = enabled;
+            onComplete();
+        });
     }
 }

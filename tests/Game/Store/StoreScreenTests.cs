@@ -44,10 +44,15 @@ public sealed class StoreScreenTests : IDisposable
         Buy("kit");
         Game.Run(0.6f);
         Save("bought");
-        Game.Run(3);
+        // The kit was 452 units high, with a gap of 32 units. The cards below close the gap, but never come closer than that.
+        var end = top + 452 + 32;
+        for (var frame = 0; frame < 180; frame++)
+        {
+            Game.Step();
+            Assert.InRange(TopOf("no_ads"), top, end + 0.1f);
+        }
         Assert.False(Store.Cards["kit"].Active);
-        // The kit was 452 units high, with a gap of 32 units.
-        Assert.Equal(top + 452 + 32, TopOf("no_ads"), 1f);
+        Assert.Equal(end, TopOf("no_ads"), 0.1f);
 
         Buy("no_ads");
         Game.Run(3);
@@ -65,22 +70,33 @@ public sealed class StoreScreenTests : IDisposable
         }
     }
 
+    /// <param name="bought">The placements of the items that the player buys first. Their cards disappear.</param>
     [Theory]
     // At level 12, the store has fewer cards, so they are larger.
     [InlineData(12, 1.4f)]
     [InlineData(30, 1.09f)]
-    public void AWideWindowShowsAllCardsAtOnce(int level, float scale)
+    [InlineData(30, 1.09f, "no_ads")]
+    [InlineData(30, 1.26f, "kit")]
+    [InlineData(30, 1.26f, "kit", "no_ads")]
+    public void AWideWindowShowsAllCardsInColumnsThatEndTogether(int level, float scale, params string[] bought)
     {
         Open(level);
         Game.Resize(1280, 800);
+        foreach (var placement in bought)
+        {
+            Buy(placement);
+            Game.Run(3);
+        }
         Game.Run(0.1f);
         var cards = Store.Cards.Values.Where(static card => card.Object.IsActiveInTree).Select(static card => Around(card.Rect)).ToArray();
         Assert.All(cards, static card => Assert.True(card.Top >= 0 && card.Bottom <= 800, $"{card} is out of sight"));
         Assert.All(cards, card => Assert.Single(cards, card.IntersectsWith));
         Assert.Equal(scale, Store.Cards["gift"].Rect.WorldScale.X / Canvas.PixelsPerUnit, 0.01f);
-        // The cards on the left and on the right must end at about the same height. With y up, Top is the lower edge.
+        // With y up, Top is the lower edge.
         var ends = cards.GroupBy(static card => card.MidX < 640).Select(static side => side.Min(static card => card.Top)).ToArray();
-        Assert.Equal(ends[0], ends[1], 6f);
+        Assert.Equal(ends[0], ends[1], 0.1f);
+        // There may be another row of cards below the columns.
+        Assert.Contains(cards, card => MathF.Abs(card.Top - Around(Store.Cards["infinite_moves"].Rect).Top) < 0.1f && card.MidX > 640);
     }
 
     /// <param name="old">The part of the configuration that is replaced with an invalid one.</param>
@@ -136,6 +152,25 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Fact]
+    public void WithoutPricesAClickAsksTheStoreAgain()
+    {
+        Open(level: 30, shop: Conduct.Unavailable);
+        Assert.NotNull(ButtonOf("coins_1").Object.Find<WaitingDots>());
+        Buy("coins_1");
+        Game.Run(1);
+        Assert.Contains(Game.App.World.FindAll<Label>(), static label => label.Text == "Can’t reach the store right now");
+        Game.Click("Got it");
+        Game.Run(1);
+
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        Buy("coins_1");
+        Assert.Equal(500, Data.Meta.GoldAmount.Value);
+        Game.Run(1);
+        Assert.Null(ButtonOf("coins_1").Object.Find<WaitingDots>());
+        Assert.Contains("$1.99", TextsOf(Store.Cards["coins_2"]));
+    }
+
+    [Fact]
     public void BeginnersSeeNoProductsForLockedFeatures()
     {
         Open(level: 12);
@@ -145,11 +180,11 @@ public sealed class StoreScreenTests : IDisposable
         Assert.DoesNotContain(seen, static block => block is "kit" or "boosters");
     }
 
-    void Open(int level, bool isDark = true)
+    void Open(int level, bool isDark = true, Conduct shop = Conduct.AtOnce)
     {
         _ = Game;
         Theme.Set(isDark);
-        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        LocalPublisher.Current.Shop.Conduct = shop;
         Data.Meta.CurrentLevel.Value = level;
         ServiceLocator.UI.Show(ScreenNames.StoreScreen);
         Game.Run(2);

@@ -15,7 +15,7 @@ public class GridStoreBlockController : StoreBlockController
     public Vector2 GridStart { get; init; }
 
     /// <summary>The distance from one column to the next, and from one row to the next.</summary>
-    public Vector2 GridSize { get; init; } = new(100);
+    public Vector2 GridSize { get; set; } = new(100);
 
     public float BlockSpacingAfter { get; init; }
 

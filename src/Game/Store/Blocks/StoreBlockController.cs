@@ -47,8 +47,11 @@ public abstract class StoreBlockController : StoreBlockBaseController
 
     protected override void OnDestroyed() => EndTweens();
 
+    /// <summary>
+    /// Animates the height. Only a growing block swings: a shrinking one would pull the blocks below over those above.
+    /// </summary>
     private protected Tween TweenHeight(float from, float to) =>
-        Tween.Float(from, to, Settings.BlockShrinkDuration, height => Rect.Height = height).Ease(Ease.OutBack);
+        Tween.Float(from, to, Settings.BlockShrinkDuration, height => Rect.Height = height).Ease(to > from ? Ease.OutBack : Ease.OutCubic);
 
     private protected void Run(Tween movement, Action? onComplete)
     {

@@ -4,7 +4,6 @@ using Engine.Assets;
 using Engine.Interface;
 using Kesh.Services;
 using Kesh.Store.Purchases;
-using Kesh.Store.Ui;
 using Look;
 using Services;
 using Tools.Common;
@@ -17,7 +16,7 @@ namespace UI.Store.Ui;
 /// to wait until its cooldown ends.
 /// </summary>
 [Template("Store/Cards/FreeCard.prefab")]
-public sealed class FreeCardController : StoreCardController
+public sealed class FreeCardController : WideCardController
 {
     const float AdsTextSize = 30, AdsHeight = 46, AdsBelow = 8;
 
@@ -38,7 +37,7 @@ public sealed class FreeCardController : StoreCardController
         // This text takes the place of the button's other contents if no advertisement is needed.
         _button.Ready.Object.Parent!.Add(_free.Object);
         _picture.Add(_ads = new Pill { Place = Place.Bottom(-AdsBelow, Pill.FittingWidth, AdsHeight), Children = [_adsText] });
-        AddContent(WideCard.Size, new WideCard(_picture, NameText, _line, button));
+        AddContent(_picture, _line);
     }
 
     /// <param name="active">Whether the cooldown is running. The first claim starts it.</param>

@@ -1,18 +1,16 @@
 using Engine.Assets;
 using Kesh.Store.Purchases;
-using Kesh.Store.Ui;
 using Look;
 
 namespace UI.Store.Ui;
 
 /// <summary>A card that removes advertisements and gives further rewards.</summary>
 [Template("Store/Cards/NoAdsPackCard.prefab")]
-public sealed class NoAdsPackCardController : StoreCardController
+public sealed class NoAdsPackCardController : WideCardController
 {
     readonly Row _line = new() { Spacing = 20 };
 
-    public NoAdsPackCardController() : base(new PriceButton()) =>
-        AddContent(WideCard.Size, new WideCard(new Icon("no-ads"), NameText, _line, PurchaseButton));
+    public NoAdsPackCardController() : base(new PriceButton()) => AddContent(new Icon("no-ads"), _line);
 
     /// <summary>Shows all rewards but the first, which is the card's name.</summary>
     protected override void SetupReward(ProductRewardData[] rewards)

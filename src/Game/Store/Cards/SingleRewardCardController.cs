@@ -1,36 +1,63 @@
 using System.Numerics;
 using Engine.Assets;
 using Engine.Interface;
+using Engine.Text;
 using Kesh.Store.Purchases;
 using Kesh.Store.Ui;
 using Look;
 
 namespace UI.Store.Ui;
 
-/// <summary>A card that sells a large amount of one thing. Three of them fit side by side.</summary>
+/// <summary>A card that sells a large amount of one thing. It stands or lies, and three of them fit side by side.</summary>
 [Template("Store/Cards/SingleRewardCard.prefab")]
 public sealed class SingleRewardCardController : StoreCardController
 {
-    public static readonly Vector2 Size = new(320, 400);
+    public static readonly Vector2 Size = new(320, 400), LyingSize = new(661, 196);
 
-    const float PictureY = 122, ButtonWidth = 264, ButtonHeight = 96, Sides = 28;
+    const float PictureY = 122, AmountY = 204, AmountHeight = 60, ButtonWidth = 264, ButtonHeight = 96, Sides = 28;
+
+    /// <summary>The middle of the picture and the start of the amount on a lying card, and the scale of its picture.</summary>
+    const float LyingPictureX = 106, LyingAmountX = 192, LyingPictureScale = 0.8f;
 
     /// <summary>The scale of the icon, and the width that it never exceeds.</summary>
     const float IconScale = 1.45f, MaxPictureWidth = 216;
 
     readonly Image _picture = new Icon();
+    readonly Heading _amount = new();
     readonly RewardItemPanel _rewardItem;
 
-    public SingleRewardCardController() : base(new PriceButton { Place = Place.Bottom(Sides, ButtonWidth, ButtonHeight) })
+    public SingleRewardCardController() : base(new PriceButton())
     {
-        _rewardItem = new(_picture, new Heading { Place = Place.TopBar(60, 204, Sides) });
+        _rewardItem = new(_picture, _amount);
         AddContent(Size, new Card { Children = [_rewardItem, PurchaseButton] });
+    }
+
+    Vector2 PictureSize => _picture.PreferredSize * MathF.Min(IconScale, MaxPictureWidth / _picture.PreferredSize.X);
+
+    /// <summary>Places the amount below the picture, and the button below both.</summary>
+    public void Stand()
+    {
+        Rect.Size = Size;
+        _picture.Place = Place.Top(PictureY - PictureSize.Y / 2, PictureSize);
+        (_amount.Place, _amount.Align) = (Place.TopBar(AmountHeight, AmountY, Sides), Align.Centre);
+        PurchaseButton.Place = Place.Bottom(Sides, ButtonWidth, ButtonHeight);
+    }
+
+    /// <summary>Places the picture, the amount and the button side by side, in reading order.</summary>
+    public void Lie()
+    {
+        Rect.Size = LyingSize;
+        var (pictureSize, buttonX) = (LyingPictureScale * PictureSize, LyingSize.X - Sides - ButtonWidth);
+        _picture.Place = FromStart(LyingPictureX - pictureSize.X / 2, pictureSize);
+        (_amount.Place, _amount.Align) = (FromStart(LyingAmountX, new(buttonX - Sides - LyingAmountX, AmountHeight)), Writing.IsRightToLeft ? Align.Right : Align.Left);
+        PurchaseButton.Place = FromStart(buttonX, new(ButtonWidth, PillButton.Small.Y));
     }
 
     protected override void SetupReward(ProductRewardData[] rewards)
     {
         _rewardItem.Init(rewards[0], ProductId);
-        var size = _picture.PreferredSize * MathF.Min(IconScale, MaxPictureWidth / _picture.PreferredSize.X);
-        _picture.Place = Place.Top(PictureY - size.Y / 2, size);
+        Stand();
     }
+
+    static Place FromStart(float x, Vector2 size) => Writing.IsRightToLeft ? Place.Right(x, size.X, size.Y) : Place.Left(x, size.X, size.Y);
 }

@@ -14,7 +14,10 @@ namespace Kesh.Store.Ui;
 /// <summary>A card that shows its rewards, with animations for appearing, disappearing and being bought.</summary>
 public abstract class StoreCardController(PillButton purchaseButton) : StoreCardBaseController(purchaseButton)
 {
-    const float AppearSeconds = 0.3f, BadgePadding = 19;
+    /// <summary>The time in which a card appears or disappears.</summary>
+    public const float AppearSeconds = 0.3f;
+
+    const float BadgePadding = 19;
 
     /// <summary>The curve with which cards appear. It overshoots so little that a wide card stays within the window.</summary>
     static readonly Motion Growing = Motion.Of("popupIn");

@@ -1,6 +1,5 @@
 using Engine.Assets;
 using Kesh.Store.Purchases;
-using Kesh.Store.Ui;
 using Look;
 using UI.Components;
 using UI.Store;
@@ -10,7 +9,7 @@ namespace Services.InfiniteMovesBooster.View;
 
 /// <summary>A store card that sells a time in which neither moves nor seconds count.</summary>
 [Template("Store/Cards/InfiniteMovesBoosterPack.prefab")]
-public sealed class InfiniteMovesBoosterPack : StoreCardController
+public sealed class InfiniteMovesBoosterPack : WideCardController
 {
     const int SecondsPerMinute = 60;
     const float UpdateSeconds = 1;
@@ -21,7 +20,7 @@ public sealed class InfiniteMovesBoosterPack : StoreCardController
     public InfiniteMovesBoosterPack() : base(new PriceButton())
     {
         NameText.Key = "Store.InfiniteMoves";
-        AddContent(WideCard.Size, new WideCard(new Icon("infinite-moves"), NameText, new Row { Children = [_duration, _timeLeft] }, PurchaseButton));
+        AddContent(new Icon("infinite-moves"), new Row { Children = [_duration, _timeLeft] });
     }
 
     static InfiniteMovesService InfiniteMoves => ServiceLocator.InfiniteMovesService;
