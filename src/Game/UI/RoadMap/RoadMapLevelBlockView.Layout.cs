@@ -15,7 +15,8 @@ partial class RoadMapLevelBlockView
 
     const float ClockSize = 34;
 
-    static readonly Place BelowBlock = Place.Bottom(-MarkBeyond, 0, Tag.Height);
+    /// <summary>The usual position of the marks. At the lower edge are the stars, or the level below.</summary>
+    static readonly Place OnUpperEdge = Place.Top(-MarkBeyond, 0, Tag.Height);
 
     readonly Button _button;
     readonly Transform _viewBlockObject, _frameObject;
@@ -57,11 +58,11 @@ partial class RoadMapLevelBlockView
     /// block itself has the mark's colour.
     /// </summary>
     static BlockViewData Tags(string key, ColorStyleType style) =>
-        new(new Tag { Key = key, ReversedStyle = style, Place = BelowBlock }, new Tag { Key = key, Style = style, Place = BelowBlock });
+        new(new Tag { Key = key, ReversedStyle = style, Place = OnUpperEdge }, new Tag { Key = key, Style = style, Place = OnUpperEdge });
 
-    static Pill Clock() => new() { Place = BelowBlock, Children = [new Icon("clock", ClockSize)] };
+    static Pill Clock() => new() { Place = OnUpperEdge, Children = [new Icon("clock", ClockSize)] };
 
     /// <summary>Returns the position of the mark on a reached level.</summary>
     /// <param name="isWon">Whether the level is won, and therefore has stars at its lower edge.</param>
-    static Place PlaceOfMark(bool isWon) => isWon ? Place.Top(-MarkBeyond, 0, Tag.Height) : Place.Bottom(-MarkBeyondInRing, 0, Tag.Height);
+    static Place PlaceOfMark(bool isWon) => isWon ? OnUpperEdge : Place.Bottom(-MarkBeyondInRing, 0, Tag.Height);
 }
