@@ -13,9 +13,8 @@ partial class LavaEventSuggestScreen
     // In seconds, except for the height. The birds hop when all stones have appeared.
     const float BetweenStones = 0.08f, RiseSeconds = 0.25f, HopHeight = 12, HopSeconds = 0.3f, BetweenBirds = 0.05f;
 
-    /// <summary>The middle and the scale of each stone, from near to far.</summary>
-    static readonly (float X, float Y, float Scale)[] StonePlaces =
-        [(384, 1066, 1.2f), (694, 974, 1.06f), (420, 886, 0.93f), (672, 808, 0.81f), (466, 734, 0.7f), (646, 668, 0.6f), (540, 596, 0.56f)];
+    /// <summary>The largest number of stones that have room in their full size.</summary>
+    const int FullSizeStones = 7;
 
     /// <summary>The middle and the radius of each bird around the player's.</summary>
     static readonly (string Bird, float X, float Y, float Radius)[] BirdPlaces =
@@ -25,12 +24,12 @@ partial class LavaEventSuggestScreen
     readonly Text _descriptionLabel = new Headline { FontSize = 112, Place = Place.Top(1312, 1000, 140) };
     readonly PictureSentence _prize = new() { TextSize = 40, Place = Place.Top(1506, 1000, 60) };
     readonly TickableTimerComponent _suggestTimoutTimerLabel = new() { Key = "Lava.Left" };
-    readonly UiComponent[] _stones, _birds;
+    readonly Area _road = new() { Place = Place.Fill() };
+    readonly UiComponent[] _birds;
 
     public LavaEventSuggestScreen()
     {
         Object.Add(new LavaScreenFade());
-        _stones = [.. StonePlaces.Select(NewStone)];
         _birds = [.. BirdPlaces.Select(static place => BirdDisc.Of(place.Bird, place.X, place.Y, place.Radius)), new UserAvatarViewComponent { Place = BirdDisc.PlaceAt(540, 1182, 96) }];
         Add(new LavaSunset
         {
@@ -42,7 +41,7 @@ partial class LavaEventSuggestScreen
                     Place = Place.Centre(Canvas.DesignWidth, Canvas.DesignHeight),
                     Children =
                     [
-                        .. _stones.Reverse(),
+                        _road,
                         .. _birds,
                         new YouPill(PillHeight) { Place = Place.Top(1236, Pill.FittingWidth, PillHeight) },
                         _descriptionLabel,
@@ -65,34 +64,44 @@ partial class LavaEventSuggestScreen
         });
     }
 
-    static UiComponent NewStone((float X, float Y, float Scale) place, int index)
+    /// <summary>Creates a stone on its place between the bank and the horizon.</summary>
+    static UiComponent NewStone(int index, int count)
     {
-        var isLast = index == StonePlaces.Length - 1;
+        var isLast = index == count - 1;
+        // From 0 at the bank to 1 at the horizon. A single stone is the one with the trophy.
+        var distance = isLast ? 1 : index / (count - 1f);
+        var x = isLast ? Canvas.DesignWidth / 2 : index % 2 == 0 ? 384 + 120 * distance : 706 - 72 * distance;
+        var y = 1066 - 572 * distance + 102 * distance * distance;
+        var scale = 1.2f * MathF.Pow(0.46f, distance) * (isLast ? 1 : MathF.Min(1, (float)FullSizeStones / count));
         // The trophy is scaled with its stone, but must have its full size.
-        var trophySize = TrophySize / place.Scale;
+        var trophySize = TrophySize / scale;
         return new Stone
         {
             State = isLast ? StoneState.Current : StoneState.Ahead,
-            Place = Place.At(place.X - Stone.Size.X / 2, place.Y - Stone.Size.Y / 2, Stone.Size),
-            Transform = { LocalScale = new(place.Scale) },
+            Place = Place.At(x - Stone.Size.X / 2, y - Stone.Size.Y / 2, Stone.Size),
+            Transform = { LocalScale = new(scale) },
             Children = [isLast ? new Icon("trophy", trophySize) { Place = Place.Centre(trophySize, trophySize, y: -150) } : new Heading($"{index + 1}") { FontSize = NumberSize }],
         };
     }
 
     /// <summary>Lets the stones appear one after the other, from near to far, and then lets the birds hop.</summary>
-    void LetStonesRise()
+    /// <param name="count">The number of stones. The last one has the trophy.</param>
+    void LetStonesRise(int count)
     {
-        for (var i = 0; i < _stones.Length; i++)
+        // Nearer stones are drawn over those behind them.
+        for (var i = count - 1; i >= 0; i--)
         {
-            var scale = _stones[i].Transform.LocalScale;
-            _stones[i].Transform.LocalScale = default;
-            _stones[i].Transform.TweenScale(scale, RiseSeconds).Ease(Ease.OutBack).Delay(i * BetweenStones).LinkTo(this);
+            var stone = NewStone(i, count);
+            _road.Add(stone);
+            var scale = stone.Transform.LocalScale;
+            stone.Transform.LocalScale = default;
+            stone.Transform.TweenScale(scale, RiseSeconds).Ease(Ease.OutBack).Delay(i * BetweenStones).LinkTo(this);
         }
         for (var i = 0; i < _birds.Length; i++)
         {
             var bird = _birds[i].Rect;
             bird.TweenAnchoredY(bird.AnchoredPosition.Y + HopHeight, HopSeconds / 2).Loops(2, LoopKind.BackAndForth)
-                .Delay(_stones.Length * BetweenStones + RiseSeconds + i * BetweenBirds).LinkTo(this);
+                .Delay(count * BetweenStones + RiseSeconds + i * BetweenBirds).LinkTo(this);
         }
     }
 }

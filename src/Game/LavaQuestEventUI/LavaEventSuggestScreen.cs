@@ -21,10 +21,11 @@ public sealed partial class LavaEventSuggestScreen : BaseScreen
         _closeButton.Active = _eventUIHelper.IsSuggestScreenCanBeClosed();
         _closeButton.Clicked += OnClickClose;
         _startButton.Clicked += OnClickStart;
-        _descriptionLabel.Say("Lava.Invitation", _eventUIHelper.GetSuggestedRunStepsCount());
+        var steps = _eventUIHelper.GetSuggestedRunStepsCount();
+        _descriptionLabel.Say("Lava.Invitation", steps);
         _prize.Say("Lava.Invitation.Prize", _eventsService.GetEventConfig(suggestion.EventId).RunConfigs[suggestion.SelectedRunIndex].RewardPack.GetCoins());
         _eventsService.OnClosedSuggestRun += OnClosedSuggestRun;
-        LetStonesRise();
+        LetStonesRise(steps);
     }
 
     public override void DeInit()

@@ -182,6 +182,19 @@ public sealed class QuestScreensTests : IDisposable
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.LavaEventSuggestStartScreen));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void TheInvitationShowsAStoneForEachStep(int steps)
+    {
+        ref var run = ref Data.Configs.LavaEventConfig.Data.EventsList[0].RunConfigs[0];
+        run = run with { Steps = run.Steps[..steps] };
+        LavaQuest.Invite();
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen);
+        Assert.Equal(steps, App.Current.World.FindAll<Stone>().Count);
+    }
+
     [Fact]
     public void AFailedQuestScreenDoesNotBlockTheNextLevel()
     {
