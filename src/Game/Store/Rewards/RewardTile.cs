@@ -5,6 +5,7 @@ using Gameplay.Level;
 using Infrastructure.Purchase;
 using Kesh.Store.Purchases;
 using Look;
+using PelkoKitWrapper;
 using Services;
 using Ui.Store;
 using UI.Components.LoseLevel;
@@ -17,6 +18,7 @@ sealed class RewardTile : UiComponent
     public static readonly Vector2 Size = new(176, 146);
 
     const int SecondsPerMinute = 60;
+    const float RowHeight = 56, ScaleWithoutUnit = 2;
 
     readonly Image _icon = new Icon("moves", 46);
     readonly Text _unit = new Caption { Place = Place.BottomBar(40, 14, sides: 4) };
@@ -24,15 +26,29 @@ sealed class RewardTile : UiComponent
     public RewardTile(ProductRewardData reward, string productId)
     {
         Place = Place.Centre(Size);
-        var panel = new BoosterItemPanel(_icon, new Heading { FontSize = 48 }) { Place = Place.TopBar(56, 26, sides: 8), With = [new Row { Spacing = 8 }] };
+        var panel = new BoosterItemPanel(_icon, new Heading { FontSize = 48 }) { Place = Place.TopBar(RowHeight, 26, sides: 8), With = [new Row { Spacing = 8 }] };
         Add(new OfferTray { Children = [panel, _unit] });
 
         var type = reward.RewardType.GetRewardType();
-        _unit.Key = $"Store.Unit.{type}";
         if (type == RewardType.LevelValue)
             ShowLevelValue(panel, reward, productId);
         else
+        {
             panel.Init(reward, productId, rewardAmountDivider: type is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack ? SecondsPerMinute : 1);
+            ShowUnit(panel, $"Store.Unit.{type}");
+        }
+    }
+
+    /// <summary>Shows the unit. A reward without one, such as a bird, takes its place too.</summary>
+    void ShowUnit(UiComponent panel, string key)
+    {
+        if (PelkoKit.hasLocalizedMessage(key))
+        {
+            _unit.Key = key;
+            return;
+        }
+        panel.Place = Place.Centre(Size.X, RowHeight);
+        panel.Transform.LocalScale = new(ScaleWithoutUnit);
     }
 
     /// <summary>Shows a reward in the unit of the level's lose condition: moves, seconds or stars.</summary>
