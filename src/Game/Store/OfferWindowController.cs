@@ -15,7 +15,7 @@ public class OfferWindowController(PurchaseWaitWindowController waitWindow) : Of
     string _placement = "";
 
     /// <summary>Whether there is something to offer.</summary>
-    public bool Visible => Card != null;
+    public bool Visible => Card is { Active: true };
 
     static OffersService Offers => GlobalServiceContainer.Get<OffersService>()!;
 

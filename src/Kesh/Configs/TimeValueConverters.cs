@@ -3,9 +3,18 @@ using Newtonsoft.Json;
 
 namespace Kesh.Configs;
 
-/// <summary>Converts values that a configuration holds as a short text.</summary>
-public abstract class ShortTextConverter<T> : JsonConverter<T>
+/// <summary>Finds texts that a configuration reads as an empty value, although they aren't empty.</summary>
+public interface ITextCheck
 {
+    /// <summary>Returns what is wrong with the text; null if it is understood.</summary>
+    string? FindFault(string text);
+}
+
+/// <summary>Converts values that a configuration holds as a short text.</summary>
+public abstract class ShortTextConverter<T> : JsonConverter<T>, ITextCheck
+{
+    public virtual string? FindFault(string text) => null;
+
     public sealed override void WriteJson(JsonWriter writer, T? value, JsonSerializer serializer) =>
         writer.WriteValue(value is null ? null : ToText(value));
 
@@ -20,12 +29,17 @@ public abstract class ShortTextConverter<T> : JsonConverter<T>
 
 public sealed class DateTimeValueConverter : ShortTextConverter<DateTimeValue>
 {
+    public override string? FindFault(string text) =>
+        text.Length == 0 || text.FromDateTimeString() > DateTime.MinValue ? null : $"\"{text}\" isn't a date like \"31/12/2026 23:59\"";
+
     protected override string ToText(DateTimeValue value) => value.AsUtcTime().ToConfigString();
     protected override DateTimeValue FromText(string? text) => new(text.FromDateTimeString());
 }
 
 public class TimespanValueConverter : ShortTextConverter<TimeSpanValue>
 {
+    public override string? FindFault(string text) => text.IsConfigString() ? null : $"\"{text}\" isn't a time like \"1d 2h 30m\"";
+
     protected override string ToText(TimeSpanValue value) => ((TimeSpan)value).ToConfigString();
     protected override TimeSpanValue FromText(string? text) => new(text.FromConfigString());
 }

@@ -1,11 +1,12 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Kesh.Extensions;
 
 /// <summary>
 /// Formats and parses durations, dates and times of day as in configurations: "1d 2h 3m 4s", "31/12/2026 23:59", "07:05".
 /// </summary>
-public static class TimeSpanExtensions
+public static partial class TimeSpanExtensions
 {
     const string DayFormat = "dd/MM/yyyy";
     const string MinuteFormat = "dd/MM/yyyy HH:mm";
@@ -38,6 +39,9 @@ public static class TimeSpanExtensions
             + ParsePart(s, 'm') * TimeSpan.TicksPerMinute + ParsePart(s, 's') * TimeSpan.TicksPerSecond));
         return s.Contains('-') ? -value : value;
     }
+
+    /// <summary>Whether <see cref="FromConfigString"/> uses the whole text, and not only a part of it.</summary>
+    public static bool IsConfigString(this string text) => Duration.IsMatch(text);
 
     /// <summary>Formats the date in UTC, and the time in hours and minutes unless it is midnight.</summary>
     public static string ToConfigString(this DateTime value)
@@ -82,6 +86,9 @@ public static class TimeSpanExtensions
 
     /// <summary>Returns the same as the property <see cref="DateTime.TimeOfDay"/>.</summary>
     public static TimeSpan TimeOfDay(this DateTime time) => time - time.Date;
+
+    [GeneratedRegex(@"^\s*-?\s*(\d+[dhms]\s*)*\z")]
+    private static partial Regex Duration { get; }
 
     static void AppendPart(ref string timeString, char postfix, int value)
     {

@@ -13,19 +13,18 @@ public sealed class EventScheduleConfig : ConfigWithJson<EventScheduleConfig.Dat
     public int MinLevelsBetweenStarts => Config.MinLevelsBetweenStarts;
     public EventTypeItem[] EventStartPriority => Config.EventStartPriority;
 
-    /// <summary>
-    /// Checks the schedule, and logs all problems as a single error. Does nothing without regular events, even if there are calendar
-    /// events.
-    /// </summary>
-    /// <param name="checkEvents">Returns whether an event exists, given its type and its id.</param>
+    /// <summary>Checks the schedule, and logs all faults as a single error.</summary>
+    /// <inheritdoc cref="FindFaults" path="/param"/>
     public void VerifySettings(Func<string, string, bool> checkEvents, ILogger logger)
     {
-        if (Events.Length == 0)
-            return;
-        var problems = new ScheduleCheck(checkEvents).Run(this);
-        if (problems.Count > 0)
-            logger.LogError(string.Join('\n', problems));
+        if (FindFaults(checkEvents) is { Count: > 0 } faults)
+            logger.LogError(string.Join('\n', faults));
     }
+
+    /// <summary>Returns all faults of the schedule; none if it has no regular events, even if it has calendar events.</summary>
+    /// <param name="checkEvents">Returns whether an event exists, given its type and its id.</param>
+    public IReadOnlyList<string> FindFaults(Func<string, string, bool> checkEvents) =>
+        Events.Length == 0 ? [] : new ScheduleCheck(checkEvents).Run(this);
 
     protected override List<JsonConverter> InitJsonConverters() => [.. base.InitJsonConverters(), new EventTypeItemConverter()];
 

@@ -113,6 +113,9 @@ public class ContentTests
         content.Replace("config/config_purchases.json", "\"hints\"", "\"tips\"");
         content.Replace("config/config_StoreItemsConfig.json", "\"ProductId\": \"hints\"", "\"ProductId\": \"tips\"");
         content.Replace("config/config_piggy_bank.json", "\"piggy_bank\"", "\"hammers\"");
+        content.Replace("config/config_event_schedule.json", "\"2d 14h\"", "\"2 days\"");
+        content.Replace("config/config_purchases.json", "\"barn-owl\"", "\"barn owl\"");
+        content.Replace("shop/prices.json", "\"gold_pouch\": 1.99", "\"gold_pouch\": \"1,99\"");
         content.Replace("levels/level-001.json", "[0, 1, 2]", "[0, 1, 5]");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Delete("config/config_combo.json");
@@ -133,10 +136,17 @@ public class ContentTests
             config/config_profile.json: AvatarIconOptionDatas[10].ID: there is no avatar "eagle owl"
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
             config/config_road_map.json, line 16: RoadMapStageData[10].CountLevels: 30000 is not from 0 to 200
+            config/config_purchases.json: Products[15].Rewards[1].Id: there is no bird "barn owl"
+            config/config_purchases.json: Products[16].Rewards[2].Id: there is no bird "barn owl"
+            config/config_event_schedule.json, line 11: Events[0].Duration: "2 days" isn't a time like "1d 2h 30m"
             config/config_combo.json: there is no such file
             config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             texts/pl.json: the game doesn't know this language: add it to Languages.cs
+            shop/prices.json, line 9: hints: there is no product "hints" for sale
+            shop/prices.json, line 4: gold_pouch: "1,99" isn't a price like 4.99
+            shop/prices.json: "tips" has no price, so it isn't for sale
+            EventScheduleConfig: Event lava_quest Lava has no duration
             StoreItemsConfig: Item hints has no picture
             levels/level-001.json: arrow 4 lies on (1, 1), where another one is
             """, string.Join('\n', faults), ignoreLineEndingDifferences: true);

@@ -1,4 +1,5 @@
 using Driver;
+using Engine;
 using Engine.Saving;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
@@ -21,14 +22,21 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void EveryProductHasAPrice()
+    public void OnlyProductsWithAPriceAreForSale()
     {
+        PKProductInfo[] wrong = [.. new[] { "comma", "negative", "missing" }.Select(static id => new PKProductInfo(id, PKProductType.Consumable))];
         PKProduct[]? offered = null;
-        PelkoKit.GetAvailableProducts([Coins, new("other", PKProductType.NonConsumable)], (products, _) => offered = products);
+        PelkoKit.GetAvailableProducts([Coins, Kit, .. wrong], (products, _) => offered = products);
         Assert.Null(offered);
         _game.Step();
-        // Products that aren't in the price list cost 1.99.
-        Assert.Equal([new("coins", 4.99f, "USD", "$4.99"), new("other", 1.99f, "USD", "$1.99")], offered!);
+        Assert.Equal([new("coins", 4.99f, "USD", "$4.99"), new("kit", 2, "USD", "$2.00")], offered!);
+
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        var answers = new List<bool>();
+        foreach (var product in wrong)
+            PelkoKit.PurchaseProduct(product, (success, _, _) => answers.Add(success));
+        _game.Run(1);
+        Assert.Equal([false, false, false], answers);
     }
 
     [Theory]
@@ -64,7 +72,7 @@ public sealed class PurchaseTests : IDisposable
     {
         _game.Dispose();
         var disk = new BrittleFolder();
-        _game = new(saveFolder: _folder.FullName, change: platform => platform with { OpenSaveFolder = _ => disk });
+        _game = new(saveFolder: _folder.FullName, change: platform => WithPrices(platform) with { OpenSaveFolder = _ => disk });
         LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
         PelkoKit.PurchaseProduct(Coins, static (_, _, _) => { });
         Assert.True(_game.RunUntil(() => Unconfirmed().Length == 1));
@@ -172,7 +180,10 @@ public sealed class PurchaseTests : IDisposable
         return isConfirmed!.Value;
     }
 
-    GameDriver Start() => new(saveFolder: _folder.FullName, change: platform => platform.WithContent("shop/prices.json", """{"coins": 4.99}"""));
+    GameDriver Start() => new(saveFolder: _folder.FullName, change: WithPrices);
+
+    static Platform WithPrices(Platform platform) =>
+        platform.WithContent("shop/prices.json", """{"coins": 4.99, "kit": 2, "comma": "4,99", "negative": -3}""");
 
     void Restart()
     {

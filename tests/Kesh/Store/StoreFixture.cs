@@ -17,7 +17,7 @@ sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProces
         Game.Run(0.1f);     // the platform's store answers meanwhile
     }
 
-    public GameDriver Game { get; } = new();
+    public GameDriver Game { get; } = new(change: static platform => platform.WithContent("shop/prices.json", """{"kit": 1.99, "other": 1.99}"""));
     public PurchaseService Store { get; private set; } = null!;
     public DateTime Now { get; set; } = new(2026, 5, 4, 12, 0, 0);
 

@@ -108,6 +108,17 @@ public sealed class StoreStateTests : IDisposable
         Assert.Equal(shown, seen);
     }
 
+    [Fact]
+    public void AnItemThatThePlatformsStoreLacksIsNotForSale()
+    {
+        _store.Products = new() { Products = [.. _store.Products.Products, new() { ProductId = "unlisted" }] };
+        _store.Reopen();
+        var item = new SellableItemData { ProductId = "unlisted" };
+        Assert.True(_store.Store.GetCardsState(item).CanBeBought);
+        _store.Game.Run(0.1f);      // the platform's store answers meanwhile
+        Assert.False(_store.Store.GetCardsState(item).CanBeBought);
+    }
+
     (StoreCardsState, int) StateOf(SellableItemData item)
     {
         var state = _store.Store.GetCardsState(item);

@@ -3,6 +3,7 @@ using Engine.Tasks;
 using Infrastructure.JsonLevel;
 using Infrastructure.Loading;
 using Kesh.Configs;
+using LavaQuestEvent;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Data = DataStorage.Data;
@@ -49,10 +50,13 @@ public static class ContentCheck
                 : [new(file, "", "there is no such file")];
             yield return ReferenceCheck.Run(file, config.Data, known);
         }
-        // Beside their texts, configurations have references that are set in code, such as those to templates.
-        foreach (var config in Data.Configs.GetType().GetProperties().Select(config => config.GetValue(Data.Configs)!))
+        // Beside their texts, configurations have references that are set in code, such as those to templates. The products have
+        // none, but a copy of what their text says.
+        foreach (var config in Data.Configs.GetType().GetProperties().Select(config => config.GetValue(Data.Configs)!).Where(config => config != Data.Configs.Purchase))
             yield return ReferenceCheck.Run(config.GetType().Name, config, known);
         yield return LanguageFaults();
+        yield return PriceCheck.Run(Data.Configs.Purchase.Purchases.Products);
+        yield return ToFaults(Data.Configs.EventSchedule, Data.Configs.EventSchedule.FindFaults(IsEvent));
         yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
         yield return ToFaults(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());
         yield return ToFaults(Data.Configs.StoreConfig, Data.Configs.StoreConfig.FindFaults(Data.Configs.StoreVisual));
@@ -68,6 +72,8 @@ public static class ContentCheck
             .. known.Except(files).Select(static file => new ContentFault(file, "", "there is no such file")),
         ];
     }
+
+    static bool IsEvent(string type, string id) => type == LavaEventServiceInstaller.EVENT_TYPE_KEY && Data.Configs.LavaEventConfig.Data.Events.ContainsKey(id);
 
     static IEnumerable<ContentFault> Boards()
     {

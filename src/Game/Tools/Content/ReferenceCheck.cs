@@ -3,13 +3,16 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Assets;
+using Infrastructure.Purchase;
 using Kesh.Configs;
+using Kesh.Store.Purchases;
+using Ui.Store;
 
 namespace Tools.Content;
 
 /// <summary>
-/// Checks that everything to which a configuration refers exists: templates by their keys, and names marked with
-/// <see cref="RefersToAttribute"/>.
+/// Checks that everything to which a configuration refers exists: templates by their keys, names marked with
+/// <see cref="RefersToAttribute"/>, and the birds, frames and badges of rewards.
 /// </summary>
 sealed class ReferenceCheck(string file, KnownNames known)
 {
@@ -37,6 +40,10 @@ sealed class ReferenceCheck(string file, KnownNames known)
 
     void CheckMembers(object record, string place)
     {
+        if (record is ProductRewardData { RewardType: var name, Id: var id })
+            CheckReward(name.GetRewardType(), id, place);
+        else if (record is Reward reward)
+            CheckReward(reward.Type, reward.Id, place);
         foreach (var member in record.GetType().GetProperties())
         {
             // Skips computed members, and the local default text, which isn't used after loading.
@@ -48,6 +55,20 @@ sealed class ReferenceCheck(string file, KnownNames known)
             else
                 Check(value, place + member.Name);
         }
+    }
+
+    /// <summary>Checks that the item exists if the reward is one for the player's profile.</summary>
+    void CheckReward(RewardType type, string? id, string place)
+    {
+        var kind = type switch
+        {
+            RewardType.ProfileAvatar => "bird",
+            RewardType.ProfileFrame => "frame",
+            RewardType.ProfileBadge => "badge",
+            _ => null,
+        };
+        if (kind != null)
+            CheckName(id ?? "", kind, place + nameof(Reward.Id));
     }
 
     void CheckReference(AssetReference reference, string place)

@@ -113,6 +113,9 @@ sealed class TextCheck
         {
             if (JsonConvert.DeserializeObject(token.ToString(Formatting.None), type, _settings) == null)
                 Add(token, "there is no value");
+            else if (token.Type == JTokenType.String && _settings.Converters.FirstOrDefault(converter => converter.CanConvert(type)) is ITextCheck check
+                && check.FindFault((string)token!) is { } fault)
+                Add(token, fault);
         }
         catch (Exception error)
         {

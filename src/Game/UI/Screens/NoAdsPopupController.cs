@@ -4,6 +4,7 @@ using Engine.Assets;
 using Engine.Tasks;
 using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Modules;
 using Kesh.Store.Purchases.Ui;
 using Services;
 
@@ -31,10 +32,11 @@ public sealed partial class NoAdsPopupController : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>Sets up a card for a store item; hides the card if there is no such item.</summary>
+    /// <summary>Sets up a card for a store item; hides the card if there is no such item, or if it isn't for sale.</summary>
     void SetUpCard(StoreCardBaseController card, string itemId)
     {
-        if (Service.GetSellableItem(itemId) is not { } item || Service.FindProduct(item.ProductId) is not { } product)
+        if (Service.GetSellableItem(itemId) is not { } item || Service.FindProduct(item.ProductId) is not { } product
+            || Service.GetCardsState(item).State == StoreCardsState.Expired)
         {
             card.Active = false;
             return;

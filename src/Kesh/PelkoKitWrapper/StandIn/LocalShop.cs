@@ -3,6 +3,7 @@ using Engine;
 using Engine.Saving;
 using Engine.Tasks;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
+using Newtonsoft.Json.Linq;
 
 namespace PelkoKitWrapper.StandIn;
 
@@ -23,9 +24,10 @@ public sealed class LocalShop
     /// </summary>
     const string OldPremiumKey = "PelkoKit.Premium";
 
-    const string PricesFile = "shop/prices.json";
+    /// <summary>The file with the prices in US dollars, by the id of the product.</summary>
+    public const string PricesFile = "shop/prices.json";
+
     const string Currency = "USD", CurrencySign = "$";
-    const float DefaultPrice = 1.99f;
     const float DelaySeconds = 10;
 
     static readonly PKBillingError
@@ -34,6 +36,7 @@ public sealed class LocalShop
         Refusal = new(PKBillingErrorType.Unknown, "The payment was refused"),
         Pending = new(PKBillingErrorType.PurchaseIsPending, "The payment is pending"),
         AlreadyOwned = new(PKBillingErrorType.ProductAlreadyBought, "The player has paid for it before"),
+        NotForSale = new(PKBillingErrorType.Unknown, "The product has no price"),
         NotSaved = new(PKBillingErrorType.Unknown, "The shop's records can't be saved");
 
     readonly KeyValueStore _records = App.Current.OpenStore(StoreName);
@@ -96,7 +99,7 @@ public sealed class LocalShop
         if (Conduct == Conduct.Unavailable)
             return ([], NoConnection);
         var prices = ReadPrices();
-        return ([.. products.Select(product => GetProduct(product.Id, prices))], null);
+        return ([.. products.Where(product => prices.ContainsKey(product.Id)).Select(product => GetProduct(product.Id, prices[product.Id]))], null);
     }
 
     public async Task<(PKPurchasedProduct? Purchased, PKBillingError? Error)> Buy(PKProductInfo product)
@@ -104,6 +107,8 @@ public sealed class LocalShop
         await DelayAnswer();
         if (Conduct == Conduct.Unavailable)
             return (null, NoConnection);
+        if (!ReadPrices().TryGetValue(product.Id, out var price))
+            return (null, NotForSale);
         if (CheckOwned(product) is { } ownedError)
             return (null, ownedError);
         switch (Conduct)
@@ -121,7 +126,7 @@ public sealed class LocalShop
             case Conduct.AfterFail:
                 PayAndReportLater(product).Forget();
                 return (null, NoConnection);
-            case Conduct.Usual or Conduct.Slow when !await Ask(product):
+            case Conduct.Usual or Conduct.Slow when !await Ask(GetProduct(product.Id, price)):
                 return (null, Cancellation);
             default:
                 // Another purchase of the product may have been paid for meanwhile.
@@ -229,17 +234,17 @@ public sealed class LocalShop
             await Wait.RealSeconds(DelaySeconds);
     }
 
-    static Task<bool> Ask(PKProductInfo product) => Cover.Show<IPaymentView>(
-        IPaymentView.Key, view => view.Ask(GetProduct(product.Id, ReadPrices()).LocalizedPrice), withoutView: () => Task.FromResult(true));
+    /// <summary>Whether a value in the file is a price. A product with another value isn't for sale.</summary>
+    public static bool IsPrice(JToken value) => value.Type is JTokenType.Integer or JTokenType.Float && (float)value > 0;
 
-    static PKProduct GetProduct(string id, Dictionary<string, float> prices)
-    {
-        var price = prices.GetValueOrDefault(id, DefaultPrice);
-        return new(id, price, Currency, CurrencySign + price.ToString("0.00", CultureInfo.InvariantCulture));
-    }
+    static Task<bool> Ask(PKProduct product) =>
+        Cover.Show<IPaymentView>(IPaymentView.Key, view => view.Ask(product.LocalizedPrice), withoutView: () => Task.FromResult(true));
+
+    static PKProduct GetProduct(string id, float price) => new(id, price, Currency, CurrencySign + price.ToString("0.00", CultureInfo.InvariantCulture));
 
     /// <summary>Creates a receipt like those of real platforms, which contain the order as a JSON text within the JSON.</summary>
     static string Receipt(string id) => Json.Write(new { json = Json.Write(new { productId = id, quantity = 1 }) });
 
-    static Dictionary<string, float> ReadPrices() => LenientJson.ReadContent<Dictionary<string, float>>(PricesFile) ?? [];
+    static Dictionary<string, float> ReadPrices() => (LenientJson.ReadContent<Dictionary<string, JToken>>(PricesFile) ?? [])
+        .Where(static entry => IsPrice(entry.Value)).ToDictionary(static entry => entry.Key, static entry => (float)entry.Value);
 }

@@ -124,7 +124,9 @@ public partial class PurchaseService
     public PriceInfo? GetPriceInfo(string productId) =>
         GetProductData(productId) is { } product ? new(product.Price, product.CurrencyCode) : null;
 
-    public StoreCardStateData GetCardsState(SellableItemData? itemData) => _storeStateModule.GetCardsState(itemData);
+    /// <summary>Returns the state of an item. It is expired if the platform's store has answered without its product.</summary>
+    public StoreCardStateData GetCardsState(SellableItemData? itemData) =>
+        itemData != null && IsMissingInStore(itemData.ProductId) ? StoreCardStateData.Missing : _storeStateModule.GetCardsState(itemData);
 
     /// <inheritdoc cref="StoreStateModule.RecordCardSeen"/>
     public void RecordCardSeen(string productId, bool canRepeat) => _storeStateModule.RecordCardSeen(productId, canRepeat);
@@ -141,6 +143,9 @@ public partial class PurchaseService
 
     public SellableItemData? GetSellableItem(string itemId) =>
         Array.Find(AllSellableItems, item => string.Equals(item.ItemId, itemId, StringComparison.InvariantCultureIgnoreCase));
+
+    bool IsMissingInStore(string productId) =>
+        _storeProductsData.Count > 0 && FindProduct(productId) is { PurchaseType: not PurchaseType.Free } product && !_storeProductsData.ContainsKey(GetStoreId(product));
 
     void AddToStore(ProductData product)
     {

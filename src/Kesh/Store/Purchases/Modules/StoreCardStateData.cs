@@ -7,6 +7,7 @@ namespace Kesh.Store.Purchases.Modules;
 public readonly record struct StoreCardStateData(StoreCardsState State, TimeSpan Timer, int AdsLeft)
 {
     public static readonly StoreCardStateData Permanent = new(StoreCardsState.Permanent, TimeSpan.MinValue, 0);
+    public static readonly StoreCardStateData Missing = new(StoreCardsState.Expired, TimeSpan.Zero, 0);
 
     public bool CanBeBought => State is StoreCardsState.Permanent or StoreCardsState.Timed || State == StoreCardsState.Cooldown && AdsLeft > 0;
 }

@@ -1,0 +1,33 @@
+using Engine;
+using Kesh.Store.Purchases;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using PelkoKitWrapper.StandIn;
+
+namespace Tools.Content;
+
+/// <summary>Checks that each product has a price. Without one, it isn't for sale.</summary>
+static class PriceCheck
+{
+    public static IReadOnlyList<ContentFault> Run(IEnumerable<ProductData> products)
+    {
+        const string file = LocalShop.PricesFile;
+        try
+        {
+            var prices = JObject.Parse(App.Current.Content.Has(file) ? App.Current.Content.ReadText(file) : "{}");
+            var sold = products.Where(static product => product.PurchaseType != PurchaseType.Free).Select(PurchaseService.GetStoreId).ToHashSet();
+            return
+            [
+                .. prices.Properties().Where(price => !sold.Contains(price.Name)).Select(static price => At(price, $"there is no product \"{price.Name}\" for sale")),
+                .. prices.Properties().Where(static price => !LocalShop.IsPrice(price.Value)).Select(static price => At(price, $"{price.Value.ToString(Formatting.None)} isn't a price like 4.99")),
+                .. sold.Where(product => !prices.ContainsKey(product)).Select(static product => new ContentFault(file, "", $"\"{product}\" has no price, so it isn't for sale")),
+            ];
+        }
+        catch (JsonException error)
+        {
+            return [new(file, "", error.Message)];
+        }
+
+        static ContentFault At(JProperty price, string reason) => new($"{file}, line {((IJsonLineInfo)price).LineNumber}", price.Name, reason);
+    }
+}
