@@ -28,7 +28,7 @@ public class Pill : Card
 }
 
 /// <summary>A pill with a single word that marks something, such as a hard level or a popular offer.</summary>
-public sealed class Tag : Pill
+public class Tag : Pill
 {
     public const float Height = 46;
 

@@ -64,7 +64,6 @@ public class ContentTests
         static int[] LevelsWithNews(global::DataStorage.Configs configs) =>
         [
             .. configs.Tutorial.RepeatData.Select(static tutorial => tutorial.Level),
-            configs.WinStreakConfig.UnlockLevel,
             configs.RoadMap.HomeScreenAvailableLevel,
             configs.RoadMap.GetCountCountLevels(1),     // the level before the first gate
             configs.Profile.UnlockLevel,

@@ -15,7 +15,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
     const float HopHeight = 10, HopSeconds = 0.5f, GrownScale = 1.15f;
 
     readonly WidgetButton _widget = new("streak");
-    readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height), Active = false };
+    readonly RecordTag _newRecordLabel = new();
     readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(scale: 1);
     readonly ClipPlayer _increase;
 
@@ -41,7 +41,7 @@ public sealed class WinStreakHomeWidget : WinStreakViewBase
     {
         _widget.Value.Text = current.Grouped();
         _widget.Picture.Color = Color.White.WithAlpha(current > 0 ? 1 : Icon.Dimmed);
-        _newRecordLabel.Active = isNewRecord;
+        _newRecordLabel.Active = RecordTag.IsDue(current, isNewRecord);
     }
 
     public override void Init() { }

@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Engine.Interface;
 using Engine.Tweens;
 using Kesh.Extensions;
 using Look;
@@ -16,7 +15,7 @@ public sealed class WinStreakWinWidget : WinStreakViewBase
     const float TextScaleOut = 1.2f;
 
     readonly Gain _gain = new("streak", "WinStreak.Row");
-    readonly Tag _newRecordLabel = new() { Key = "WinStreak.Record", Style = ColorStyleType.Normal, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height), Active = false };
+    readonly RecordTag _newRecordLabel = new();
     readonly FlyingBarbs _increaseEffect = FlyingBarbs.Upwards(scale: 0.7f);
     int _current;
     bool _isNewRecord;
@@ -27,7 +26,7 @@ public sealed class WinStreakWinWidget : WinStreakViewBase
     {
         if (current <= 0)
             return;
-        (_current, _isNewRecord) = (current, isNewRecord);
+        (_current, _isNewRecord) = (current, RecordTag.IsDue(current, isNewRecord));
         _newRecordLabel.Active = false;
         Show(current - 1);
         Tween.EndAll(this);

@@ -1,0 +1,20 @@
+using Engine.Interface;
+using Look;
+using UI.Components;
+
+namespace PelkoWinStreak.View.Implementation;
+
+/// <summary>Marks the player's longest win streak.</summary>
+sealed class RecordTag : Tag
+{
+    /// <summary>The number of wins from which on a streak counts as a record. Every new player has shorter ones.</summary>
+    const int MinWins = 5;
+
+    public RecordTag()
+    {
+        (Key, Style, Active) = ("WinStreak.Record", ColorStyleType.Normal, false);
+        Place = Place.Top(-Height / 2, FittingWidth, Height);
+    }
+
+    public static bool IsDue(int wins, bool isNewRecord) => isNewRecord && wins >= MinWins;
+}
