@@ -1,5 +1,6 @@
 using System.Numerics;
 using DataStorage;
+using Engine.Drawing;
 using Engine.Tasks;
 using Gameplay.Level.Revedo.Boosters;
 using Services;
@@ -58,6 +59,30 @@ public sealed class BoardBoosterTests : IDisposable
         Assert.Empty(Lines());
         // The lines are hidden now, but stay paid for.
         Assert.True(Data.Meta.StateGridBooster.Value);
+    }
+
+    /// <summary>The line shows the way that the arrow will fly once the arrows and blocks on it are gone.</summary>
+    /// <param name="right">The farthest place of the line to the right, in cells from the head.</param>
+    /// <param name="low">The lowest place.</param>
+    /// <param name="high">The highest place. Straight lines are drawn upwards and then turned.</param>
+    [Theory]
+    [InlineData("aAbB1.", 0, 1, 5)]
+    [InlineData("aA.*..", 0, 1, 1)]
+    [InlineData("aA.┌..", 0, 1, 1)]     // the pipe is closed on this side
+    [InlineData("""
+        aA.┐
+        ...b
+        ...B
+        """, 2, -3, 0)]
+    public void AGuideLineFollowsTheArrowsWay(string board, int right, int low, int high)
+    {
+        _game.Play(board);
+        _game.Driver.Run(0.3f);
+        ServiceLocator.BoosterGuideLines.Switch();
+        _game.Driver.Run(1);
+        // As y points up, the top of the bounds is their lower edge.
+        var bounds = _game.Driver.App.World.Find<GuideLine>()!.Object.Find<SpriteRenderer>()!.Shape!.Bounds;
+        Assert.Equal((right, low, high), ((int)MathF.Round(bounds.Right), (int)MathF.Round(bounds.Top), (int)MathF.Round(bounds.Bottom)));
     }
 
     /// <summary>Taps a cell of an arrow away from its middle, on the side towards the next cell.</summary>

@@ -8,7 +8,9 @@ using Look;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>A dotted line in an arrow's colour, from its head to the edge of the board. Lengths are in cells.</summary>
+/// <summary>
+/// A dotted line in an arrow's colour, along the way that the arrow will fly once nothing blocks it any more. Lengths are in cells.
+/// </summary>
 [Template("Boosters/GuideLine.prefab")]
 public sealed class GuideLine : PoolItemBase
 {
@@ -24,11 +26,14 @@ public sealed class GuideLine : PoolItemBase
     /// </summary>
     const float Start = 2 * Distance, Beyond = 0.7f;
 
-    static readonly Dictionary<int, Shape> Rows = [];
+    static readonly Dictionary<int, Shape?> Rows = [];
 
     readonly SpriteRenderer _dots = new() { SortingOrder = BoardLayers.Dot };
     IArrowView? _view;
     int _dotCount;
+
+    /// <summary>The cells of a way with turns, relative to the head, which is the first; null if the way is straight.</summary>
+    ArrowPath.Step[]? _bentWay;
 
     public GuideLine()
     {
@@ -38,19 +43,17 @@ public sealed class GuideLine : PoolItemBase
 
     public void Show(Arrow arrow, IArrowView view)
     {
-        var (board, head) = (arrow.controller!.FieldSize, arrow.Start);
-        var direction = arrow.direction;
-        Transform.Position = LevelGridUtils.GetGridPosition(board) + new Vector3(head.X, 0, head.Y);
-        Transform.Euler = new(0, direction.GetAngle(), 0);
+        var (head, direction, size) = (arrow.Start, arrow.direction, arrow.controller!.FieldSize);
+        var path = ClearedBoard.FindPath(arrow);
+        var isStraight = path.All(step => step.Direction == direction);
+        _bentWay = isStraight ? null : [new(Cell.Zero, direction), .. path.Select(step => step with { Tile = step.Tile - head })];
+        Transform.Position = LevelGridUtils.GetGridPosition(size) + new Vector3(head.X, 0, head.Y);
+        Transform.Euler = new(0, isStraight ? direction.GetAngle() : 0, 0);
 
-        var cellsAhead = direction switch
-        {
-            Arrow.Direction.UP => board.Y - 1 - head.Y,
-            Arrow.Direction.DOWN => head.Y,
-            Arrow.Direction.RIGHT => board.X - 1 - head.X,
-            Arrow.Direction.LEFT => head.X,
-        };
-        _dotCount = 1 + (int)((cellsAhead + 0.5f + Beyond - Start) / Distance);
+        var cellsAhead = path.Count(step => step.Tile != head && LevelGridUtils.IsInside(step.Tile, Cell.Zero, size));
+        // The line ends in front of a blade or the closed side of a pipe, or else beyond the edge.
+        var length = path.Collision.HasCollision ? cellsAhead - 0.5f : cellsAhead + 0.5f + Beyond;
+        _dotCount = 1 + (int)((length - Start) / Distance);
         _view = view;
         if (view is IArrowViewEvents events)
             events.Recolored += TakeColor;
@@ -59,7 +62,11 @@ public sealed class GuideLine : PoolItemBase
     }
 
     /// <summary>Shows this share of the line, starting at the head.</summary>
-    public void Grow(float share) => _dots.Shape = Row((int)MathF.Ceiling(_dotCount * share));
+    public void Grow(float share)
+    {
+        var count = (int)MathF.Ceiling(_dotCount * share);
+        _dots.Shape = _bentWay == null ? Row(count) : Draw(count, GetPlaceOnBentWay);
+    }
 
     public override void PrepareSpawn() => Object.Active = true;
 
@@ -67,7 +74,7 @@ public sealed class GuideLine : PoolItemBase
     {
         if (_view is IArrowViewEvents events)
             events.Recolored -= TakeColor;
-        (_view, _dotCount, _dots.Shape) = (null, 0, null);
+        (_view, _dotCount, _bentWay, _dots.Shape) = (null, 0, null, null);
         Object.Active = false;
     }
 
@@ -76,14 +83,27 @@ public sealed class GuideLine : PoolItemBase
     /// <summary>Returns a shape with this number of dots above the middle of a head, or null for 0. Shapes are cached.</summary>
     public static Shape? Row(int count)
     {
-        if (count == 0)
-            return null;
         if (!Rows.TryGetValue(count, out var row))
-            Rows[count] = row = Shape.Drawn(pen =>
-            {
-                for (var i = 0; i < count; i++)
-                    pen.AddCircle(0, Start + i * Distance, Thickness / 2);
-            });
+            Rows[count] = row = Draw(count, static distance => new(0, distance));
         return row;
+    }
+
+    /// <summary>Returns a shape with this number of dots, or null for 0.</summary>
+    /// <param name="getPlace">Returns where the line is at a distance from the middle of the head.</param>
+    static Shape? Draw(int count, Func<float, Vector2> getPlace) => count == 0 ? null : Shape.Drawn(pen =>
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var place = getPlace(Start + i * Distance);
+            pen.AddCircle(place.X, place.Y, Thickness / 2);
+        }
+    });
+
+    Vector2 GetPlaceOnBentWay(float distance)
+    {
+        var cell = Math.Min((int)distance, _bentWay!.Length - 1);
+        var (tile, direction) = _bentWay[cell];
+        var (ahead, beyondTile) = (direction.GetOffset(), distance - cell);
+        return new(tile.X + ahead.X * beyondTile, tile.Y + ahead.Y * beyondTile);
     }
 }
