@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine;
+using Gameplay.Level.Revedo.Boosters;
 using GameTests.LavaQuestEvent;
 using Kesh.Services;
 using Look;
@@ -34,6 +35,7 @@ public sealed class ComebackTests : IDisposable
         {
             game.Play();
             PlayedGame.Tap("AFE");
+            ServiceLocator.BoosterGuideLines.Switch();
             game.Driver.Run(10);
             before = Describe();
         }
@@ -41,6 +43,8 @@ public sealed class ComebackTests : IDisposable
         {
             game.Play();
             Assert.Equal(before, Describe());
+            // The guide lines, which cost a booster, are visible again.
+            Assert.NotEmpty(game.Driver.App.World.FindAll<GuideLine>());
         }
     }
 

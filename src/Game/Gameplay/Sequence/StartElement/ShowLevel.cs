@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Moves the camera to the board.</summary>
+/// <summary>Moves the camera to the board, and shows the guide lines of a resumed level if they were paid for.</summary>
 public sealed class ShowLevel : LastingElement
 {
     /// <summary>
@@ -12,9 +12,12 @@ public sealed class ShowLevel : LastingElement
     /// </summary>
     const float ShortDelay = 0.2f;
 
-    protected override Task Run(Dictionary<string, object?> context)
+    protected override async Task Run(Dictionary<string, object?> context)
     {
         var isShort = context.GetValueOrDefault(GameSequenceTags.StartLevelFromMainMenu) is true;
-        return ServiceLocator.BrannockGameLevel.ShowLevel(isShort ? ShortDelay : Data.Configs.Camera.DelayShowLevel);
+        await ServiceLocator.BrannockGameLevel.ShowLevel(isShort ? ShortDelay : Data.Configs.Camera.DelayShowLevel);
+        var guideLines = ServiceLocator.BoosterGuideLines;
+        if (guideLines.Activated)
+            guideLines.Switch();
     }
 }
