@@ -91,6 +91,10 @@ public sealed class Meta
     /// <summary>The number of the level in which the player last zoomed. Kept when the level ends.</summary>
     public PlayerPrefsInt UseZoomLastLevel => new("Game.UseZoomLastLevel", 0);
 
+    /// <summary>
+    /// Whether anything has counted in the level in progress: a tap on an arrow, or a booster. Each of them saves the level. Before
+    /// that, the player can leave it at no cost.
+    /// </summary>
     public bool HasSavedLevel => SavedLevel.Value.Length > 0;
 
     /// <summary>Whether the saved level is a different one from the level selected on the road map.</summary>

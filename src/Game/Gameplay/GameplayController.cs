@@ -41,6 +41,7 @@ public sealed class GameplayController : IGameplayController
     public event Action? Revive;
     public event Action? DebugRestart;
     public event Action<LoseReason>? Lose;
+    public event Action? Leave;
 
     static GameplayCoreData Core => Data.Gameplay.Core;
 
@@ -87,7 +88,15 @@ public sealed class GameplayController : IGameplayController
         return true;
     }
 
-    void OnExit(bool restart) => LoseLevel(restart ? LoseReason.Restart : LoseReason.BackToHome);
+    void OnExit(bool restart)
+    {
+        if (restart)
+            LoseLevel(LoseReason.Restart);
+        else if (Data.Meta.HasSavedLevel)
+            LoseLevel(LoseReason.BackToHome);
+        else
+            LeaveLevel();
+    }
 
     void WinLevel()
     {
@@ -105,6 +114,12 @@ public sealed class GameplayController : IGameplayController
         OnEndGame();
         Dispatch(LOSE_LEVEL_EVENT_KEY);
         Lose?.Invoke(reason);
+    }
+
+    void LeaveLevel()
+    {
+        OnEndGame();
+        Leave?.Invoke();
     }
 
     void OnLoseNoMoves() => RequestRevive(LoseConditionType.Steps).Forget();

@@ -38,6 +38,7 @@ public sealed partial class VornLevelController : LevelController
     public override InitGameSequence GetInitGameSequence() => new VornInitGameSequence();
     public override GameSequence GetWinSequence() => new WinGameSequence();
     public override GameSequence GetLoseSequence() => new LoseGameSequence();
+    public override GameSequence GetLeaveSequence() => new LeaveGameSequence();
     public override GameSequence GetReviveSequence() => new ReviveGameSequence();
     public override GameSequence GetDebugSequence() => new DebugGameSequence();
 

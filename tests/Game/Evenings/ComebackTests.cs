@@ -48,6 +48,43 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("tap", false)]
+    [InlineData("hint", false)]
+    public void GoingHomeIsFreeUntilSomethingHasCounted(string done, bool isFree)
+    {
+        using var game = Begin("game", "Steps", 2);
+        game.Play();
+        Streak.AddOneWinStreak();
+        Meta.ProfileStatistics.AddOneWinStreak();
+        LavaQuest.Begin();
+        var before = Describe();
+        if (done == "tap")
+            PlayedGame.Tap("A");
+        else if (done == "hint")
+            game.Press<BoosterSlot>();
+        else
+        {
+            // There is nothing to start over either.
+            game.Press<RestartButton>();
+            game.Press<PauseButton>();
+            game.Press("Start over");
+            Assert.Equal((ScreenNames.GameScreen, before), (ServiceLocator.UI.TopPanelName, Describe()));
+        }
+
+        game.Press<PauseButton>();
+        game.Press("Home");
+        if (!isFree)
+            game.Press("Leave");
+        Assert.Equal(isFree ? (5, 1, true) : (4, 0, false), (Meta.HeartsAmount.Value, Streak.Model.CurrentValue, LavaQuest.Service.IsHasInProgressRun));
+        if (!isFree)
+            return;
+        game.RunUntilShown(ScreenNames.HomeScreen);
+        game.GoToBoard();
+        Assert.Equal(before, Describe());
+    }
+
     [Fact]
     public void AReplayIsPaidForOnceAndEndsOnlyAfterConfirmation()
     {

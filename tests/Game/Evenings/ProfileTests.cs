@@ -49,7 +49,8 @@ public sealed class ProfileTests : IDisposable
         Begin();
         AssertProfile(arrows: 20, streak: 10, bestStreak: 10, level: 45);
 
-        // Watching a video keeps the streak.
+        // Watching a video keeps the streak. Nothing can be lost before the first tap.
+        PlayedGame.Tap("A");
         _game.Press<RestartButton>();
         _game.Press("Start over");
         _game.Press("Save it");
@@ -57,6 +58,7 @@ public sealed class ProfileTests : IDisposable
         _game.GoToBoard();
         AssertProfile(arrows: 20, streak: 10, bestStreak: 10, level: 45);
 
+        PlayedGame.Tap("A");
         Data.Gameplay.Core.ExitGame(restart: false);
         _game.GoToBoard();
         AssertProfile(arrows: 20, streak: 0, bestStreak: 10, level: 45);

@@ -130,6 +130,7 @@ public sealed class GameSequenceTests : IDisposable
         public event Action? Revive { add { } remove { } }
         public event Action? DebugRestart { add { } remove { } }
         public event Action<LoseReason>? Lose { add { } remove { } }
+        public event Action? Leave { add { } remove { } }
 
         public void Start() { }
         public void OnDebugMenuClose(bool needRestart) { }

@@ -88,6 +88,9 @@ public sealed class LevelAnalytics
         ClearLevelData();
     }
 
+    /// <summary>Stops recording a level that can still be continued. Nothing is reported, as the level hasn't ended.</summary>
+    public void LeaveLevel() => _zoom.End();
+
     // The events of the next four methods have a fixed number of values. Those that an event doesn't need are 0 or empty.
 
     /// <param name="allStars">The number of stars that the player had before.</param>

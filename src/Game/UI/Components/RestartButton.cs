@@ -11,7 +11,9 @@ using UI.Screens;
 
 namespace UI.Components;
 
-/// <summary>Restarts the level. If that costs the player something, they have to confirm it.</summary>
+/// <summary>
+/// Restarts the level, once something has counted in it. If that costs the player something, they have to confirm it.
+/// </summary>
 public sealed class RestartButton() : SquareButton("restart")
 {
     public void Init() => Clicked += OnClicked;
@@ -24,7 +26,11 @@ public sealed class RestartButton() : SquareButton("restart")
         Data.Gameplay.Core.ExitGame(restart: true);
     }
 
-    void OnClicked() => AskAndRestart().Forget();
+    void OnClicked()
+    {
+        if (Data.Meta.HasSavedLevel)
+            AskAndRestart().Forget();
+    }
 
     async Task AskAndRestart()
     {

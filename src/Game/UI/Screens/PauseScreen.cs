@@ -8,8 +8,8 @@ using UI.Components.LoseLevel;
 namespace UI.Screens;
 
 /// <summary>
-/// Pauses the level, as every popup does, and lets the player change settings, leave the level or restart it. Leaving and
-/// restarting count as a loss, and this screen closes when the level has ended.
+/// Pauses the level, as every popup does, and lets the player change settings, leave the level or restart it. Once something has
+/// counted in the level, leaving and restarting count as a loss. This screen closes when the level has ended.
 /// </summary>
 [Template(ScreenNames.PauseScreen2)]
 public sealed partial class PauseScreen : BaseScreen
@@ -59,7 +59,10 @@ public sealed partial class PauseScreen : BaseScreen
 
     async Task OnRestartButtonClicked()
     {
-        if (await ConfirmLoss(ScreenNames.ConfirmRestartPopup))
+        // The level is still as it was at its start.
+        if (!Data.Meta.HasSavedLevel)
+            Close();
+        else if (await ConfirmLoss(ScreenNames.ConfirmRestartPopup))
             Restart();
     }
 
@@ -68,6 +71,7 @@ public sealed partial class PauseScreen : BaseScreen
     /// may have ended before they answer.
     /// </summary>
     static async Task<bool> ConfirmLoss(string confirmation) =>
-        !LoseLevelPresenter.HasPlayerSomeThinkToLose()
+        !Data.Meta.HasSavedLevel
+        || !LoseLevelPresenter.HasPlayerSomeThinkToLose()
         || await ServiceLocator.UI.ConfirmAsync(confirmation) && Data.Gameplay.Core.IsLevelRunning;
 }

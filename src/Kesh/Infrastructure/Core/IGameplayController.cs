@@ -13,6 +13,11 @@ public interface IGameplayController
 
     event Action<LoseReason>? Lose;
 
+    /// <summary>
+    /// Raised when the player leaves a level in which nothing has counted yet. It isn't lost, and can be played later.
+    /// </summary>
+    event Action? Leave;
+
     void Start();
 
     /// <summary>Called when the developer menu closes, with true if the level has to restart.</summary>

@@ -32,6 +32,7 @@ public abstract class LevelController : Component
     public abstract InitGameSequence GetInitGameSequence();
     public abstract GameSequence GetWinSequence();
     public abstract GameSequence GetLoseSequence();
+    public abstract GameSequence GetLeaveSequence();
     public abstract GameSequence GetReviveSequence();
     public abstract GameSequence GetDebugSequence();
 
@@ -76,10 +77,12 @@ public abstract class LevelController : Component
         gameplayController.Win += EndPlay;
         gameplayController.DebugRestart += EndPlay;
         gameplayController.Lose += _ => EndPlay();
+        gameplayController.Leave += EndPlay;
         gameplayController.Win += OnWin;
         gameplayController.Revive += OnRevive;
         gameplayController.DebugRestart += OnDebugRestart;
         gameplayController.Lose += OnLose;
+        gameplayController.Leave += OnLeave;
         gameplayController.Start();
     }
 
@@ -87,6 +90,9 @@ public abstract class LevelController : Component
 
     void OnLose(LoseReason reason) =>
         Run(GetLoseSequence(), (GameSequenceTags.LevelController, this), (GameSequenceTags.LoseReason, reason));
+
+    void OnLeave() =>
+        Run(GetLeaveSequence(), (GameSequenceTags.LevelController, this), (GameSequenceTags.LoseReason, LoseReason.BackToHome));
 
     // The level isn't restarted, so the steps don't need the level controller.
     void OnRevive() => Run(GetReviveSequence(), (GameSequenceTags.LoseReason, LoseReason.Revive));

@@ -24,6 +24,8 @@ public sealed class PauseAndRestartTests : IDisposable
         // Without hearts, a restart costs nothing.
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": false}""");
         Data.Gameplay.Core.GameMode = GameMode.Game;
+        // Stands for the board of a level in which something has counted.
+        Data.Meta.SavedLevel.Value = "{}";
         Data.Gameplay.Core.OnExit += isRestart => _calls.Add(isRestart ? "restart" : "exit");
     }
 

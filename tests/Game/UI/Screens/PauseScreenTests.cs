@@ -19,6 +19,8 @@ public sealed class PauseScreenTests : IDisposable
     {
         Data.Gameplay.Core.GameMode = GameMode.Game;
         Data.Gameplay.Core.OnExit += isRestart => _exits.Add($"{(isRestart ? "restart" : "leave")}{(Data.Meta.ForceShowHomeScreen ? ", home" : "")}");
+        // Stands for the board of a level in which something has counted.
+        Data.Meta.SavedLevel.Value = "{}";
         Data.Meta.CurrentLevel.Value = 9;
         Data.Meta.RoadMapData.SetCurrentLevel(9);
     }

@@ -33,6 +33,12 @@ public sealed class FailedLevelAnalyticsElement : InstantElement
     }
 }
 
+/// <summary>Stops the records of a level that the player leaves, but that hasn't ended.</summary>
+public sealed class LeaveLevelAnalyticsElement : InstantElement
+{
+    protected override void Run(Dictionary<string, object?> context) => ServiceLocator.LevelAnalytics.LeaveLevel();
+}
+
 /// <summary>
 /// A placeholder for a report of any end of a level. Does nothing, as <see cref="CompletedLevelAnalyticsElement"/> and
 /// <see cref="FailedLevelAnalyticsElement"/> report all of them.

@@ -131,6 +131,8 @@ public sealed class BoostersPresenter
     {
         _states.SpendBooster(type);
         ServiceLocator.LevelAnalytics.UseBooster(type);
+        // Saved at once: if the game is closed before the next move, what the player has paid for must still be there.
+        ServiceLocator.RiruvuLevelController.SaveLevel();
     }
 
     void EndUse(BoosterButton button, CancellationTokenSource use)

@@ -33,8 +33,6 @@ public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReference
         if (Activated)
             return false;
         Data.Meta.StateGridBooster.Value = true;
-        // Saved at once: if the game is closed before the next move, the lines that cost a booster must still be there.
-        ServiceLocator.RiruvuLevelController.SaveLevel();
         return true;
     }
 
