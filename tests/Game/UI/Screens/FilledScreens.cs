@@ -100,6 +100,7 @@ static class FilledScreens
         var game = board.Driver;
         GiveProgress();
         game.App.World.Add(new Canvas { SortingOrder = -1, Children = [new Ground()] });
+        game.Step(); // the store answers with its prices
         Preparations.GetValueOrDefault(key)?.Invoke();
         var screen = (await ServiceLocator.UI.Show<IScreenController>(key)).SceneObject;
         Fillers.GetValueOrDefault(key)?.Invoke(game, screen);
