@@ -49,6 +49,8 @@ sealed class RestingPicture : IDisposable
         _seen = seen;
         if (_view != view)
             (_view, _viewMovedAt) = (view, _pictureNumber);
+        if (_cardSurface is { Context.IsAbandoned: true })
+            ForgetCard();
         if (seen.Count <= MaxUncached || CountMoving() > MaxMoving || _pictureNumber - _viewMovedAt < Calm)
             ClearCache();
         else
@@ -92,6 +94,14 @@ sealed class RestingPicture : IDisposable
         foreach (var drawable in _cached)
             drawable.IsCached = false;
         _cached.Clear();
+    }
+
+    /// <summary>Starts the cache anew, as the graphics card has lost it.</summary>
+    void ForgetCard()
+    {
+        ClearCache();
+        _cardSurface?.Dispose();
+        _cardSurface = null;
     }
 
     /// <param name="card">The graphics card that draws the window, or null.</param>

@@ -22,9 +22,13 @@ sealed unsafe class OpenGlWindow : DrawnWindow
 
     static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
-    readonly SDL_GLContextState* _context;
-    readonly string _renderer = "";
-    readonly GRContext? _skia;
+    SDL_GLContextState* _context;
+    GRContext? _skia;
+    string _renderer = "";
+
+    /// <summary>OpenGL's function that tells whether the driver has reset the graphics card; null where there is none.</summary>
+    delegate* unmanaged<uint> _getResetStatus;
+
     GRBackendRenderTarget? _target;
     SKSurface? _surface;
     SwapPace _pace = new(SwapPace.WantedPicturesPerSecond);
@@ -33,18 +37,13 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     {
         try
         {
-            _context = SDL_GL_CreateContext(Handle);
-            if (_context == null)
-                throw new WindowException();
-            _renderer = ReadRenderer();
-            _skia = ConnectSkia();
+            Connect();
         }
         catch
         {
             Dispose();
             throw;
         }
-        FollowDisplay();
     }
 
     public override string Painter => $"OpenGL, {_renderer}";
@@ -56,6 +55,8 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     public override void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts)
     {
         var began = Stopwatch.GetTimestamp();
+        if (_skia == null || _getResetStatus != null && _getResetStatus() != 0)
+            Reconnect();
         draw(GetSurface().Canvas);
         _skia!.Flush(submit: true);
         SDL_GL_SwapWindow(Handle);
@@ -72,12 +73,41 @@ sealed unsafe class OpenGlWindow : DrawnWindow
 
     public override void Dispose()
     {
+        Disconnect();
+        base.Dispose();
+    }
+
+    void Connect()
+    {
+        _context = SDL_GL_CreateContext(Handle);
+        if (_context == null)
+            throw new WindowException();
+        _renderer = ReadRenderer();
+        _getResetStatus = SDL_GL_ExtensionSupported("GL_ARB_robustness"u8)
+            ? (delegate* unmanaged<uint>)SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8)
+            : null;
+        _skia = ConnectSkia();
+        FollowDisplay();
+    }
+
+    void Disconnect()
+    {
         _surface?.Dispose();
         _target?.Dispose();
         _skia?.Dispose();
         if (_context != null)
             SDL_GL_DestroyContext(_context);
-        base.Dispose();
+        (_surface, _target, _skia) = (null, null, null);
+        _context = null;
+    }
+
+    /// <summary>Starts anew with the graphics card, which has lost everything. If it isn't ready yet, the next frame tries again.</summary>
+    void Reconnect()
+    {
+        Log.Error("The graphics card was reset");
+        _skia?.AbandonContext();
+        Disconnect();
+        Connect();
     }
 
     void FollowPace()
@@ -93,6 +123,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, (int)SDL_GLContextResetNotification.SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
         return SDL_WindowFlags.SDL_WINDOW_OPENGL;
     }
 
