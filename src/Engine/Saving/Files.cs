@@ -4,6 +4,8 @@ namespace Engine.Saving;
 public static class Files
 {
     internal const int WindowsSharingViolation = unchecked((int)0x80070020);
+    const int WindowsLockViolation = unchecked((int)0x80070021);
+
     const int TimeoutMilliseconds = 1000, RetryMilliseconds = 20;
 
     /// <summary>Moves a file, overwriting an existing one at the new path, even if that is read-only.</summary>
@@ -31,7 +33,10 @@ public static class Files
     /// <summary>
     /// Whether a file can't be used for lack of rights or because another program has locked it. Its content may be intact.
     /// </summary>
-    internal static bool IsRefusal(Exception error) => error is UnauthorizedAccessException || error.HResult == WindowsSharingViolation;
+    internal static bool IsRefusal(Exception error) => error is UnauthorizedAccessException || IsLocked(error);
+
+    /// <summary>Whether a file can't be used because another program has locked it, or a part of it.</summary>
+    internal static bool IsLocked(Exception error) => error.HResult is WindowsSharingViolation or WindowsLockViolation;
 
     /// <summary>
     /// Makes a file writable on Windows, which otherwise refuses to overwrite or delete it. Files restored from a CD are read-only.

@@ -91,5 +91,5 @@ public sealed class SafeFile(ISaveFolder folder, string name)
 public sealed class UnreadableException(string file, Exception reason) : Exception($"The saved file \"{file}\" may not be read: {reason.Message}", reason)
 {
     /// <summary>Whether another program has locked the file, so that it can be read later.</summary>
-    public bool IsLocked { get; } = reason.HResult == Files.WindowsSharingViolation;
+    public bool IsLocked { get; } = Files.IsLocked(reason);
 }
