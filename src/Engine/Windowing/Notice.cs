@@ -31,7 +31,8 @@ public static unsafe class Notice
         buttons[0].flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT;
         var box = new SDL_MessageBoxData
         {
-            flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING,
+            // Windows would otherwise show the last answer first.
+            flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING | SDL_MessageBoxFlags.SDL_MESSAGEBOX_BUTTONS_LEFT_TO_RIGHT,
             title = (byte*)texts[0],
             message = (byte*)texts[1],
             numbuttons = answers.Length,
