@@ -127,6 +127,8 @@ partial class RoadMapService
         // Read only once, because the stars are spent in a later step on the way to the next level.
         var canUnlock = CanUnlockNewStage();
         _isPlayWinAnimation = withAnimation || canUnlock;
+        // The counter shows the old stars until they have flown to the gate.
+        Home?.StarsCounter.Enabled = !canUnlock;
         CreateRoadMap(canUnlock);
         var isDestroyed = await Wait.Until(IsInitContent, _roadMapWidget.DestroyToken).Quietly();
         if (isDestroyed)
@@ -239,7 +241,10 @@ partial class RoadMapService
         }
         roadMapFactory.CreateStageCompletedPanel(_roadMapWidget!.Object);
         if (Home is { } home)
-            await lowerPart.Gate.TakeStars(home.Stars);
+        {
+            await lowerPart.Gate.TakeStars(home.StarsCounter.Target);
+            home.StarsCounter.Enabled = true;
+        }
         await lowerPart.Gate.HideStar(delay: 0.05f);
         await lowerPart.Gate.HideGate(delay: 0.2f);
         token.ThrowIfCancellationRequested();

@@ -36,8 +36,7 @@ public sealed partial class HomeScreen : BaseScreen
     public RectTransform RoadMapParent => _roadMapParent.Rect;
     public StoreButton StoreButton => _storeButton;
 
-    /// <summary>The element from which stars fly to a gate that is opening.</summary>
-    public UiComponent Stars => _starsCounter.Target;
+    public StarsCounterComponent StarsCounter => _starsCounter;
 
     ISubpanelController[] SubPanels => [_profilePanel];
 

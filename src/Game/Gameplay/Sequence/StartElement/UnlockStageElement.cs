@@ -17,9 +17,8 @@ public sealed class UnlockStageElement : InstantElement
             return;
         var level = service.GetCurrentLevel();
         ServiceLocator.LevelAnalytics.StarsOutcome(service.GatePrice, roadMap.StarsCount);
-        // First, so that the counters of stars show the price of the next gate when the stars change.
-        roadMap.LastUnlockLevel.Value = level;
         roadMap.SpendStarsBefore(service.GetStartLevel(level));
+        roadMap.LastUnlockLevel.Value = level;
         roadMap.SetCurrentLevel(level);
     }
 }
