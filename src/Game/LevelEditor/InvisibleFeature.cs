@@ -14,7 +14,7 @@ class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractab
 
     public LevelFeatureModel Model { get; } = model;
     public SceneObject SceneObject => throw new NotSupportedException("It has no picture");
-    public bool ShouldPass => Model.Type.GetArrowFate() != ArrowFate.Stopped;
+    public bool ShouldPass => Model.Type.ShouldPass();
     public bool Active => _lives is null or > 0;
     public bool Lasts => _lives == null;
 

@@ -18,7 +18,7 @@ public abstract class AbstractLevelFeatureView : Component, ILevelFeatureViewCon
     public SceneObject SceneObject => Object;
     public abstract LevelFeatureType FeatureType { get; }
     public virtual bool Active => true;
-    public bool ShouldPass => FeatureType.GetArrowFate() != ArrowFate.Stopped;
+    public bool ShouldPass => FeatureType.ShouldPass();
 
     public void SetModel(LevelFeatureModel model)
     {

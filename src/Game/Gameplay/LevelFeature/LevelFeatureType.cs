@@ -38,4 +38,11 @@ public static class LevelFeatureTypeExtensions
         LevelFeatureType.Pipe => ArrowFate.Turned,
         LevelFeatureType.None => throw new ArgumentOutOfRangeException(nameof(type), type, "No kind of feature"),
     };
+
+    /// <summary>Returns whether an arrow whose path ends at an active feature of this type is free, not blocked.</summary>
+    public static bool ShouldPass(this LevelFeatureType type) => type.GetArrowFate() switch
+    {
+        ArrowFate.Stopped => false,
+        ArrowFate.Cut or ArrowFate.Turned => true,
+    };
 }
