@@ -25,6 +25,9 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
     /// <summary>The chance to lose patience with an advertisement, for each second of it.</summary>
     const double Impatience = 0.1;
 
+    /// <summary>The time, in seconds, that a player needs to notice a button and press it.</summary>
+    const float ReactionSeconds = 0.5f;
+
     const float StepSeconds = 1 / 20f;
 
     /// <summary>The chance to tap an arrow that seems blocked.</summary>
@@ -71,9 +74,15 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
     /// <summary>Performs one action if there is any, and waits for its effect.</summary>
     public void Act()
     {
+        var start = game.Clock.Now;
         var hasActed = !WatchesAdvertisement() && (Happens(1 - Restlessness) && TapArrow() || PressButton());
-        IdleSeconds = hasActed ? 0 : IdleSeconds + MomentSeconds;
-        for (var left = MomentSeconds; left > 0; left -= StepSeconds)
+        Wait(MomentSeconds);
+        IdleSeconds = hasActed ? 0 : IdleSeconds + (float)(game.Clock.Now - start).TotalSeconds;
+    }
+
+    void Wait(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= StepSeconds)
             game.Step(StepSeconds);
     }
 
@@ -105,6 +114,8 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
 
     bool PressButton()
     {
+        // The last action was a moment ago.
+        Wait(ReactionSeconds - MomentSeconds);
         // Buttons with the same path, such as those in the rows of a list, count as one choice.
         var buttons = App.Current.World.FindAll<Button>()
             .Where(button => button.Interactable && IsReached(button) && !(AvoidsVideos && button is VideoButton) && !(IsThrifty && IsTooDear(button)))

@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine;
+using Services;
 
 namespace GameTests.Evenings;
 
@@ -52,6 +53,7 @@ public sealed class EveningTests : IDisposable
         _game.Dispose();
         (_game, _player) = Begin(_game.Clock.Now.AddDays(1));
         Assert.Equal(progress, TakeProgress());
+        Assert.True(_game.RunUntil(static () => ServiceLocator.IsReady));
     }
 
     (GameDriver, SimulatedPlayer) Begin(DateTime time)
