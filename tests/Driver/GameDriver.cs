@@ -96,7 +96,8 @@ public sealed class GameDriver : IDisposable
 
     /// <summary>Clicks the last button in the scene that has this text.</summary>
     public void Click(string text) =>
-        Click(App.World.FindAll<Button>().Last(button => button.Object.FindAll<Label>().Any(label => label.Text == text)));
+        Click(App.World.FindAll<Button>().LastOrDefault(button => button.Object.FindAll<Label>().Any(label => label.Text == text))
+            ?? throw new ArgumentException($"There is no button with the text \"{text}\""));
 
     public void Move(Vector2 to)
     {
