@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace GameTests;
@@ -26,6 +27,15 @@ sealed class EditedContent : IDisposable
         var text = File.ReadAllText(PathOf(file));
         Assert.Contains(old, text);
         Write(file, text.Replace(old, with));
+    }
+
+    /// <summary>Gives the first member of this name in a JSON file another value.</summary>
+    public void Set(string file, string member, string value)
+    {
+        var text = File.ReadAllText(PathOf(file));
+        var old = new Regex($$"""(?<="{{member}}": )("[^"]*"|[^,}\s]+)""");
+        Assert.Matches(old, text);
+        Write(file, old.Replace(text, value, count: 1));
     }
 
     public void Write(string file, string text) => File.WriteAllText(PathOf(file), text);

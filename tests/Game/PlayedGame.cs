@@ -30,6 +30,10 @@ sealed class PlayedGame : IDisposable
         Data.Meta.UseFirstInfiniteBooster.Value = true;
         Data.Meta.RateUsShown.Value = true;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 0}""");
+        // These are the numbers that tests count with, whatever the game's are.
+        Data.Configs.Start.Change("""{"StartGoldAmount": 300}""");
+        Data.Configs.Core.Change("""{"LevelRewardData": [{"DifficultyType": "Default", "Reward": 20}]}""");
+        Data.Configs.Heart.Change("""{"StartHeartsAmount": 5, "MaxHeartsCount": 5, "HeartCost": 250, "RechargeHeartTimeMinutes": 20}""");
     }
 
     public GameDriver Driver { get; }
@@ -83,12 +87,14 @@ sealed class PlayedGame : IDisposable
             ServiceLocator.UI.Hide(WinScreenElement.ScreenName);
             return ServiceLocator.UI.IsShown(ScreenNames.GameScreen) && !Data.Gameplay.Core.BlockArrowInput;
         }),
-        string.Join('\n', Errors));
+        $"The board can't be played yet: {DescribeScreen()}");
 
     /// <summary>Runs until one of these screens is shown, and returns its name.</summary>
     public string RunUntilShown(params string[] screenNames)
     {
-        Driver.RunUntil(() => screenNames.Any(ServiceLocator.UI.IsShown));
+        Assert.True(
+            Driver.RunUntil(() => screenNames.Any(ServiceLocator.UI.IsShown)),
+            $"{string.Join(" or ", screenNames)} isn't shown: {DescribeScreen()}");
         return screenNames.First(ServiceLocator.UI.IsShown);
     }
 
@@ -106,6 +112,9 @@ sealed class PlayedGame : IDisposable
         _log.Dispose();
         Driver.Dispose();
     }
+
+    /// <summary>Returns the name of the top screen, and all errors.</summary>
+    string DescribeScreen() => string.Join('\n', Errors.Prepend($"the top screen is \"{ServiceLocator.UI.TopPanelName}\""));
 
     void Press(Action click)
     {

@@ -163,13 +163,14 @@ public sealed class ComebackTests : IDisposable
     public void AKilledGameNeitherLosesTheQuestNorPaysItTwice()
     {
         var stores = new List<byte[]>();
-        int share;
+        int share, stepsBefore;
         using (var game = Begin("game", "Steps", 0))
         {
             LavaQuest.Begin();
-            // The quest ends with the seventh win.
-            LavaQuest.Win(6);
-            LavaQuest.Service.OnUserSeenStepProgress(6);
+            // The quest ends with the next win.
+            stepsBefore = Data.Configs.LavaEventConfig.Data.Events[LavaQuest.Id].RunConfigs[0].Steps.Length - 1;
+            LavaQuest.Win(stepsBefore);
+            LavaQuest.Service.OnUserSeenStepProgress(stepsBefore);
             LavaQuest.Helper.OnUserSeenTutorial();
             game.Play();
             PlayedGame.Tap("FEDCB");
@@ -192,7 +193,7 @@ public sealed class ComebackTests : IDisposable
             found.Add($"{Meta.CurrentLevel.Value}, {LavaQuest.Service.RunModel?.CurrentStepIndex ?? 0} steps, {Meta.GoldAmount.Value + Meta.GoldNotCollected.Value} gold");
             Assert.Empty(game.Errors);
         }
-        Assert.Equal([$"{Level}, 6 steps, 300 gold", $"{Level + 1}, 0 steps, {320 + share} gold"], found);
+        Assert.Equal([$"{Level}, {stepsBefore} steps, 300 gold", $"{Level + 1}, 0 steps, {320 + share} gold"], found);
 
         static int TakePrize(PlayedGame game)
         {

@@ -83,7 +83,7 @@ public class StartTests
         game.WithServices();
         Assert.Empty(errors.Lines);
         Assert.All(typeof(Configs).GetProperties(), config => Assert.NotNull(config.GetValue(Data.Configs)));
-        Assert.Equal((300, "piggy_bank"), (Data.Configs.Start.StartGoldAmount, Data.Configs.PiggyBank.ProductID));
+        Assert.Equal(ShippedValues(), (Data.Configs.Start.StartGoldAmount, Data.Configs.PiggyBank.ProductID));
         Assert.Same(Data.Configs.FirstAdsWarning, Data.FirstAds);
         // The configuration has chosen the theme for a new player.
         Assert.True(SaveUtility.InitTheme && SaveUtility.DarkTheme);
@@ -115,6 +115,7 @@ public class StartTests
         foreach (var text in Texts)
         {
             using var game = new GameDriver();
+            var (gold, product) = ShippedValues();
             var shipped = (string)text.GetValue(PelkoKit.gameConfig)!;
             text.SetValue(PelkoKit.gameConfig, kind switch
             {
@@ -123,8 +124,8 @@ public class StartTests
                 _ => kind,
             });
             game.WithServices();
-            Assert.True(text.Name == "config_start" || Data.Configs.Start.StartGoldAmount == 300, text.Name);
-            Assert.True(text.Name == "config_piggy_bank" || Data.Configs.PiggyBank.ProductID == "piggy_bank", text.Name);
+            Assert.True(text.Name == "config_start" || Data.Configs.Start.StartGoldAmount == gold, text.Name);
+            Assert.True(text.Name == "config_piggy_bank" || Data.Configs.PiggyBank.ProductID == product, text.Name);
             foreach (var config in typeof(Configs).GetProperties().Select(config => config.GetValue(Data.Configs)!))
                 ReadEverything(config);
         }
@@ -214,6 +215,10 @@ public class StartTests
         static object? Example(Type type) =>
             type == typeof(int) ? 12 : type == typeof(string) ? "name" : type == typeof(bool) ? true : type.IsEnum ? Enum.GetValues(type).GetValue(0) : null;
     }
+
+    /// <summary>Returns a value from each of two configuration texts: the first gold, and the product of the piggy bank.</summary>
+    static (int Gold, string Product) ShippedValues() =>
+        ((int)JObject.Parse(PelkoKit.gameConfig.config_start)["StartGoldAmount"]!, (string)JObject.Parse(PelkoKit.gameConfig.config_piggy_bank)["ProductID"]!);
 
     static string WithAllMembers(string json, Func<JToken> value)
     {

@@ -1,3 +1,4 @@
+using DataStorage;
 using Driver;
 using Engine;
 using Infrastructure.Purchase;
@@ -14,6 +15,11 @@ public sealed class LavaRunTests : IDisposable
 
     public LavaRunTests() => _game = Start(new(2026, 5, 4, 19, 0, 0));
 
+    /// <summary>The game's own configuration of the quest.</summary>
+    static RunConfig Config => Data.Configs.LavaEventConfig.Data.Events[LavaQuest.Id].RunConfigs[0];
+
+    static int Prize => Config.RewardPack.GetCoins();
+
     public void Dispose()
     {
         _game.Dispose();
@@ -21,30 +27,30 @@ public sealed class LavaRunTests : IDisposable
     }
 
     [Fact]
-    public void SevenWinsCompleteTheQuestAcrossRestarts()
+    public void AWinForEachStepCompletesTheQuestAcrossRestarts()
     {
         LavaQuest.Begin();
         var flock = LavaQuest.Run.TotalBots;
-        Assert.Equal((99, "lava_lava_quest_r0_player_000"), (flock.Count, flock[0]));
-        for (var step = 1; step <= 7; step++)
+        Assert.Equal((Config.BotsAmount, "lava_lava_quest_r0_player_000"), (flock.Count, flock[0]));
+        for (var step = 1; step <= Config.Steps.Length; step++)
         {
             List<string> before = [.. LavaQuest.Run.AllRemainingBots];
             LavaQuest.Win();
             Restart();
             Assert.Equal(step, LavaQuest.Run.CurrentStepIndex);
-            // The bots that joined first are eliminated first, at least three in each step.
+            // The bots that joined first are eliminated first.
             var lost = LavaQuest.Run.ProgressByStep[^1].EliminatedBots;
             Assert.Equal(before, [.. lost, .. LavaQuest.Run.AllRemainingBots]);
-            Assert.InRange(lost.Count, 3, before.Count);
+            Assert.InRange(lost.Count, Config.Steps[step - 1].BotsMinFail, before.Count);
         }
         Assert.Equal(ELavaRunFinishReason.Win, LavaQuest.Run.FinishState);
-        // The player shares the 5000 coins with the remaining birds. Their part is rounded up.
+        // The player shares the prize with the remaining birds. Their part is rounded up.
         var sharers = LavaQuest.Run.AllRemainingBots.Count + 1;
-        Assert.Equal((5000 + sharers - 1) / sharers, LavaQuest.Service.GetFinishRewardForCurrentRun().GetRewardByType(RewardType.Coins)!.Amount);
+        Assert.Equal((Prize + sharers - 1) / sharers, LavaQuest.Service.GetFinishRewardForCurrentRun().GetRewardByType(RewardType.Coins)!.Amount);
 
         // The result is kept until the player has seen it, and then deleted for good.
         LavaQuest.Win();
-        Assert.Equal(7, LavaQuest.Run.CurrentStepIndex);
+        Assert.Equal(Config.Steps.Length, LavaQuest.Run.CurrentStepIndex);
         LavaQuest.Helper.OnUserSeenResults();
         Restart();
         Assert.Null(LavaQuest.Service.RunModel);
@@ -69,13 +75,13 @@ public sealed class LavaRunTests : IDisposable
 
         var model = LavaQuest.Helper.GetRunViewModel(forceUpdate: true);
         var last = model.Progress[^1];
-        // The road has the lava's bank, where all start, and seven steps. There are 99 birds besides the player's.
-        Assert.Equal((steps, 8, 100), (last.StepIndex, model.TotalViewStepsCount, model.TotalParticipantsData.Count));
+        // The road has the lava's bank, where all start, and the steps. There is the player's bird besides the others.
+        Assert.Equal((steps, Config.Steps.Length + 1, Config.BotsAmount + 1), (last.StepIndex, model.TotalViewStepsCount, model.TotalParticipantsData.Count));
         Assert.DoesNotContain("user", model.GetRemainingParticipantIdsAtStep(last, includeUser: true));
         Assert.Contains("user", model.GetRemainingParticipantIdsAtStep(model.Progress[^2], includeUser: true));
         // The prize is divided among the remaining birds, without the player.
         var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
-        Assert.Equal(Math.Ceiling(5000f / LavaQuest.Run.AllRemainingBots.Count), share);
+        Assert.Equal(Math.Ceiling((float)Prize / LavaQuest.Run.AllRemainingBots.Count), share);
     }
 
     /// <param name="bots">The number of birds at the start, besides the player's.</param>
@@ -160,7 +166,7 @@ public sealed class LavaRunTests : IDisposable
         LavaQuest.Begin();
         LavaQuest.Win();
         LavaQuest.Scheduler.DebugFinishEvent(LavaQuest.Scheduler.Config.Events[0]);
-        Assert.Equal((ELavaRunFinishReason.Win, 7, 0), (LavaQuest.Run.FinishState, LavaQuest.Run.CurrentStepIndex, LavaQuest.Run.AllRemainingBots.Count));
+        Assert.Equal((ELavaRunFinishReason.Win, Config.Steps.Length, 0), (LavaQuest.Run.FinishState, LavaQuest.Run.CurrentStepIndex, LavaQuest.Run.AllRemainingBots.Count));
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class StoreScreenTests : IDisposable
     [InlineData("StoreItemsConfig", "\"ProductId\": \"gold_pouch\"", "\"ProductId\": \"gold_pooch\"", "coins_2")]
     [InlineData("StoreItemsConfig", "\"VisualId\": \"starter\"", "\"VisualId\": \"started\"", null)]
     [InlineData("StoreItemsConfig", "\"!purchased\"", "\"!purchased &\"", null)]
-    [InlineData("purchases", "[{\"RewardType\": \"Coins\", \"Amount\": 1200}]", "[]", "coins_2")]
+    [InlineData("purchases", "\"gold_pouch\", \"PurchaseType\": \"Consumable\", \"Rewards\"", "\"gold_pouch\", \"PurchaseType\": \"Consumable\", \"Reward\"", "coins_2")]
     public void AConfigurationErrorHidesAtMostOneCard(string config, string old, string with, string? lostCard)
     {
         _content.Replace($"config/config_{config}.json", old, with);

@@ -98,24 +98,25 @@ public class ContentTests
     public void AContentFaultIsReportedWithFilePathAndReason()
     {
         using var content = new EditedContent();
-        content.Replace("config/config_core.json", "\"TimeCostLockedClick\": 5", "\"TimeCost\": 3");
-        content.Replace("config/config_core.json", "\"Hard\", \"Reward\": 50", "\"Harder\", \"Reward\": \"much\"");
-        content.Replace("config/config_boosters.json", "\"Cost\": 60, ", "");
+        content.Replace("config/config_core.json", "\"TimeCostLockedClick\"", "\"TimeCost\"");
+        content.Replace("config/config_core.json", "\"Hard\"", "\"Harder\"");
+        content.Set("config/config_core.json", "Reward", "\"much\"");
+        content.Replace("config/config_boosters.json", "\"RemoveRiruvu\"", "\"Remove\"");
         content.Replace("config/config_boosters.json", "\"Guidelines\"", "\"Guides\"");
         content.Replace("config/config_heart.json", "}", "");
-        content.Replace("config/config_start.json", "\"StartGoldAmount\": 300", "\"StartGoldAmount\": -40");
-        content.Replace("config/config_road_map.json", "20, \"PriceUnlock\": 36", "30000, \"PriceUnlock\": 36");
-        content.Replace("config/config_levels.json", "\"level-003\"", "\"level-3\"");
+        content.Set("config/config_start.json", "StartGoldAmount", "-40");
+        content.Set("config/config_road_map.json", "CountLevels", "30000");
+        content.Set("config/config_levels.json", "LevelName", "\"level-3\"");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");
-        content.Replace("config/config_profile.json", "\"owl\"", "\"eagle owl\"");
+        content.Set("config/config_profile.json", "ID", "\"eagle owl\"");
         // The product is renamed in both files, so that only its picture is missing.
         content.Replace("config/config_purchases.json", "\"hints\"", "\"tips\"");
         content.Replace("config/config_StoreItemsConfig.json", "\"ProductId\": \"hints\"", "\"ProductId\": \"tips\"");
         content.Replace("config/config_piggy_bank.json", "\"piggy_bank\"", "\"hammers\"");
-        content.Replace("config/config_event_schedule.json", "\"2d 14h\"", "\"2 days\"");
+        content.Set("config/config_event_schedule.json", "Duration", "\"2 days\"");
         content.Replace("config/config_purchases.json", "\"barn-owl\"", "\"barn owl\"");
-        content.Replace("shop/prices.json", "\"gold_pouch\": 1.99", "\"gold_pouch\": \"1,99\"");
-        content.Replace("levels/level-001.json", "[0, 1, 2]", "[0, 1, 5]");
+        content.Set("shop/prices.json", "gold_pouch", "\"1,99\"");
+        content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Delete("config/config_combo.json");
         content.Write("texts/pl.json", "{}");
@@ -123,18 +124,19 @@ public class ContentTests
         using var game = new GameDriver(change: content.ApplyTo).WithData();
         var faults = ContentCheck.Run().Select(fault => fault.ToString()).ToList();
         Assert.Equal("""
-            config/config_boosters.json, line 4: Boosters[1]: "Cost" is missing
+            config/config_boosters.json, line 5: Boosters[2].Remove: there is no such member
+            config/config_boosters.json, line 5: Boosters[2]: "RemoveRiruvu" is missing
             config/config_boosters.json, line 6: Boosters[3]: Could not convert 'Guides' to BoosterType.
+            config/config_core.json, line 4: LevelRewardData[0].Reward: Could not convert string to integer: much.
             config/config_core.json, line 5: LevelRewardData[1].DifficultyType: Error converting value "Harder" to type 'Gameplay.Configs.EDifficultyType'.
-            config/config_core.json, line 5: LevelRewardData[1].Reward: Could not convert string to integer: much.
             config/config_core.json, line 11: TimeCost: there is no such member
             config/config_core.json, line 1: "TimeCostLockedClick" is missing
-            config/config_levels.json: Levels[2].LevelName: there is no level "level-3"
+            config/config_levels.json: Levels[0].LevelName: there is no level "level-3"
             config/config_start.json, line 2: StartGoldAmount: -40 is not at least 0
             config/config_heart.json: Unexpected end of content while loading JObject. Path 'RechargeHeartTimeMinutes', line 9, position 0.
-            config/config_profile.json: AvatarIconOptionDatas[10].ID: there is no avatar "eagle owl"
+            config/config_profile.json: AvatarIconOptionDatas[0].ID: there is no avatar "eagle owl"
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
-            config/config_road_map.json, line 16: RoadMapStageData[10].CountLevels: 30000 is not from 0 to 200
+            config/config_road_map.json, line 6: RoadMapStageData[0].CountLevels: 30000 is not from 0 to 200
             config/config_purchases.json: Products[15].Rewards[1].Id: there is no bird "barn owl"
             config/config_purchases.json: Products[16].Rewards[2].Id: there is no bird "barn owl"
             config/config_event_schedule.json, line 11: Events[0].Duration: "2 days" isn't a time like "1d 2h 30m"
@@ -147,7 +149,7 @@ public class ContentTests
             shop/prices.json: "tips" has no price, so it isn't for sale
             EventScheduleConfig: Event lava_quest Lava has no duration
             StoreItemsConfig: Item hints has no picture
-            levels/level-001.json: arrow 4 lies on (1, 1), where another one is
+            levels/level-001.json: arrow 1 lies on (1, 0), where another one is
             """, string.Join('\n', faults), ignoreLineEndingDifferences: true);
 
         // The check that runs during the game covers everything except levels.

@@ -26,14 +26,15 @@ public sealed class LevelStartTests : IDisposable
     {
         _game.Play();
         var firstStart = Meta.FirstStartDate.Value;
-        Assert.Equal((300, 5, 4), (Meta.GoldAmount.Value, Meta.HeartsAmount.Value, Data.Boosters.Data.Count));
+        var boosters = Data.Configs.Boosters.Items.Length;
+        Assert.Equal((300, 5, boosters), (Meta.GoldAmount.Value, Meta.HeartsAmount.Value, Data.Boosters.Data.Count));
 
         // The player has closed the game on the win screen.
         (Meta.GoldAmount.Value, Meta.GoldNotCollected.Value, Meta.HeartsAmount.Value) = (100, 40, 2);
         _game.Driver.Run(1);
         _game.Driver.App.World.Find<VornLevelController>()!.StartGame();
         Assert.Equal((140, 0, 2, firstStart), (Meta.GoldAmount.Value, Meta.GoldNotCollected.Value, Meta.HeartsAmount.Value, Meta.FirstStartDate.Value));
-        Assert.Equal(4, Data.Boosters.Data.Count);
+        Assert.Equal(boosters, Data.Boosters.Data.Count);
     }
 
     [Theory]

@@ -14,6 +14,8 @@ public sealed class CounterTests : IDisposable
 {
     readonly GameDriver _game = new GameDriver().WithScreens();
 
+    public CounterTests() => Data.Configs.Heart.Change("""{"MaxHeartsCount": 5, "RechargeHeartTimeMinutes": 20}""");
+
     public void Dispose() => _game.Dispose();
 
     [Fact]
