@@ -19,7 +19,7 @@ public partial class TextTests
         var content = game.App.Content;
         var english = Read(content, "texts/en.json");
         // Without any texts, there would be nothing to compare.
-        Assert.Equal("Level {0}", english["PopUp.Pause.Level"]);
+        Assert.Contains("PopUp.Pause.Level", english.Keys);
         var faults = new List<string>();
         foreach (var file in content.List("texts", ".json"))
         {

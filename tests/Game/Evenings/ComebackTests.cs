@@ -108,10 +108,10 @@ public sealed class ComebackTests : IDisposable
         {
             Meta.RoadMapData.SetCurrentLevel(Level);
             game.Press<PlayLevelButtonComponent>();
-            game.Press("Keep it");
+            game.Press(Say("Confirm.OtherLevel.Keep"));
             Assert.True(ServiceLocator.UI.IsShown(ScreenNames.HomeScreen));
             game.Press<PlayLevelButtonComponent>();
-            game.Press("Give up");
+            game.Press(Say("Confirm.GiveUp"));
             game.RunUntilShown(ScreenNames.GameScreen);
             Assert.Equal("level 7, arrows ABCDEF, moves 8, stars 3, gold 200, hearts 4, streak 0, losses 1", Describe());
         }
@@ -178,7 +178,7 @@ public sealed class ComebackTests : IDisposable
             game.Driver.Step();
             PlayedGame.Tap("A");
             game.Driver.Run(3);
-            game.Press("Continue");
+            game.Press(Say("Win.Continue"));
             share = TakePrize(game);
         }
         var found = new HashSet<string>();
@@ -199,7 +199,7 @@ public sealed class ComebackTests : IDisposable
         {
             game.RunUntilShown(ScreenNames.LavaEventWinScreen);
             var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
-            game.Press("Collect");
+            game.Press(Say("Lava.Take"));
             game.GoToBoard();
             return share;
         }
@@ -252,11 +252,11 @@ public sealed class ComebackTests : IDisposable
         switch (end)
         {
             case "won":
-                game.Press("Continue");
+                game.Press(Say("Win.Continue"));
                 break;
             case "lost":
                 game.Press<CloseButton>();
-                game.Press("Give up");
+                game.Press(Say("Confirm.GiveUp"));
                 break;
             case "revived":
                 game.Press<GoldButton>();

@@ -35,6 +35,11 @@ public sealed class GateTests : IDisposable
     {
         LocalPublisher.Current.Advertisements.Conduct = Conduct.Unavailable;
         Data.Configs.EventSchedule.InitWithRemote("""{"Events": []}""");
+        Map.Change("""
+            {"RoadMapStageData": [
+                {"CountLevels": 10, "PriceUnlock": 22}, {"CountLevels": 10, "PriceUnlock": 22}, {"CountLevels": 20, "PriceUnlock": 39},
+                {"CountLevels": 20, "PriceUnlock": 38}, {"CountLevels": 20, "PriceUnlock": 37}, {"CountLevels": 20, "PriceUnlock": 38}]}
+            """);
         // Otherwise the popups that introduce boosters would open before some levels. They are stored among the tutorials.
         foreach (var booster in Enum.GetNames<BoosterType>())
             TutorialsDataManager.MarkAsCompleted(booster);
@@ -96,9 +101,9 @@ public sealed class GateTests : IDisposable
     }
 
     [Theory]
-    [InlineData(9, "The stars of a stage open its gate")]
+    [InlineData(9, "RoadMap.Stars")]
     // The gate after level 10 has been passed without enough stars.
-    [InlineData(11, "Every new star counts for the gate behind you")]
+    [InlineData(11, "RoadMap.StarsForPassedGate")]
     public void LockedLevelsGatesAndTheStarCounterExplainHowToUnlockThem(int level, string explanation)
     {
         ComeTo(level, starsShort: 4);
@@ -109,9 +114,9 @@ public sealed class GateTests : IDisposable
         Assert.Equal(0, counter.Get<CanvasGroup>()!.Alpha);
         Assert.Equal($"{Stars}/{Price}", counter.Object.Find<Label>()!.Text);
         _game.Driver.Click(Block(level + 2));
-        Assert.Equal("Win the earlier levels first", Explanation());
+        Assert.Equal(Say("RoadMap.Locked"), Explanation());
         _game.Driver.Click(App.Current.World.FindAll<Gate>()[^1]);
-        Assert.Equal(explanation, Explanation());
+        Assert.Equal(Say(explanation), Explanation());
 
         // Scrolls until the gate is out of sight.
         _game.Driver.Wheel(GameDriver.MiddleOf(Block(level + 2)), level == 11 ? 4 : -6);
@@ -119,7 +124,7 @@ public sealed class GateTests : IDisposable
         _game.Driver.Run(1);
         Assert.Equal(1, counter.Get<CanvasGroup>()!.Alpha);
         _game.Driver.Click(counter);
-        Assert.Equal(explanation, Explanation());
+        Assert.Equal(Say(explanation), Explanation());
 
         string? Explanation()
         {

@@ -70,7 +70,7 @@ public sealed class LeftoverTests : IDisposable
     {
         UseAllMoves();
         _game.Press<CloseButton>();
-        _game.Press("Give up");
+        _game.Press(Say("Confirm.GiveUp"));
         _game.GoToBoard();
     }
 

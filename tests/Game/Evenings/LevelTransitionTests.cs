@@ -48,7 +48,7 @@ public sealed class LevelTransitionTests : IDisposable
         _game.Play();
         PlayedGame.Tap("BA");
         _game.RunUntilShown(WinScreenElement.ScreenName);
-        _game.Press("Continue");
+        _game.Press(Say("Win.Continue"));
         Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
         Assert.True(_game.Driver.RunUntil(static () => App.Current.World.FindAll<Flight>().Any(static flight => flight.Picture == Pictures.Icon("star"))));
         _game.Driver.Run(5);

@@ -52,8 +52,8 @@ public sealed class ProfileTests : IDisposable
         // Watching a video keeps the streak. Nothing can be lost before the first tap.
         PlayedGame.Tap("A");
         _game.Press<RestartButton>();
-        _game.Press("Start over");
-        _game.Press("Save it");
+        _game.Press(Say("Confirm.Restart"));
+        _game.Press(Say("WinStreak.Lose.Save"));
         _game.Driver.Run(10);
         _game.GoToBoard();
         AssertProfile(arrows: 20, streak: 10, bestStreak: 10, level: 45);

@@ -46,7 +46,7 @@ public sealed class FeaturePreviewTests : IDisposable
             var zoom = Game.App.World.Find<ZoomControl>()!;
             Assert.Equal(zoom.Target, zoom.Zoom);
         }
-        Assert.Equal(["Blocks", "Blades"], titles);
+        Assert.Equal([Say("Preview.Block.Title"), Say("Preview.Blade.Title")], titles);
         _played.GoToBoard();
         Assert.True(Game.App.World.Find<PanControl>()!.Enabled);
 

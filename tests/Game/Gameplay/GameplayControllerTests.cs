@@ -77,7 +77,7 @@ public sealed class GameplayControllerTests : IDisposable
         _game.GoToBoard();
         PlayedGame.Tap("ABCD");
         _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
-        Assert.Contains(ServiceLocator.UI.Canvas.Object.FindAll<Label>(), static label => label.Text == "Just 3 arrows left");
+        Assert.Contains(ServiceLocator.UI.Canvas.Object.FindAll<Label>(), static label => label.Text == Say("Lose.Left.Few", 3));
     }
 
     /// <summary>The lose screen appears only when the last arrow has stopped moving.</summary>
@@ -100,11 +100,11 @@ public sealed class GameplayControllerTests : IDisposable
         var hearts = Meta.HeartsAmount.Value;
         PlayedGame.Tap(Mistakes);
         _game.Press<CloseButton>();
-        _game.Press("Keep playing");
+        _game.Press(Say("Confirm.KeepPlaying"));
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.LoseLevelStepsScreen));
 
         _game.Press<CloseButton>();
-        _game.Press("Give up");
+        _game.Press(Say("Confirm.GiveUp"));
         Assert.True(_game.Driver.RunUntil(() => Meta.HeartsAmount.Value == hearts - 1));
         _game.GoToBoard();
         Assert.Equal(6, Moves);
@@ -120,8 +120,8 @@ public sealed class GameplayControllerTests : IDisposable
         PlayedGame.Tap("DCBA");
         _game.Press<GoldButton>();
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
-        // "Perfect!" is only for levels won without a revive.
-        Assert.Equal("Well done!", Assert.Single(App.Current.World.FindAll<Headline>()).Text);
+        // Only a level won without a revive counts as perfect.
+        Assert.Equal(Say("Win.WellDone"), Assert.Single(App.Current.World.FindAll<Headline>()).Text);
         _game.GoToBoard();
         Assert.Equal(6, PlayedGame.Board.Revedo.Count);
     }
@@ -158,7 +158,7 @@ public sealed class GameplayControllerTests : IDisposable
         Data.Gameplay.ReviveValue = 40;
         _game.Play();
         PlayedGame.Tap(Mistakes);
-        _game.Press("I’ll take it");
+        _game.Press(Say("Gift.Take"));
         Assert.True(_game.Driver.RunUntil(() => Data.Gameplay.Core.GameMode == GameMode.Game && Meta.UseFirstInfiniteBooster.Value));
         PlayedGame.Tap("DCB");
         // The level continues with a move for each arrow that was left, and these taps cost none.

@@ -89,7 +89,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.Play();
         WinLevel();
         _game.RunUntilShown(ScreenNames.LavaEventProgressScreen);
-        _game.Press("Continue");
+        _game.Press(Say("Win.Continue"));
         Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
     }
 
@@ -105,7 +105,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventWinScreen);
         var (gold, share) = (Data.Meta.GoldAmount.Value, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
-        _game.Press("Collect");
+        _game.Press(Say("Lava.Take"));
         // The screen stays until the coins have landed.
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.LavaEventWinScreen));
         _game.GoToBoard();
@@ -125,7 +125,7 @@ public sealed class QuestScreensTests : IDisposable
         PlayedGame.Tap("AB");
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
         Assert.True(MentionsOtherBirds());
-        _game.Press("Continue");
+        _game.Press(Say("Win.Continue"));
         _game.RunUntilShown(ScreenNames.GameScreen);
         Assert.Null(LavaQuest.Service.RunModel);
         Assert.Empty(_game.Errors);
@@ -221,7 +221,7 @@ public sealed class QuestScreensTests : IDisposable
     {
         PlayedGame.Tap("BA");
         _game.RunUntilShown(ScreenNames.WinScreen2);
-        _game.Press("Continue");
+        _game.Press(Say("Win.Continue"));
     }
 
     // The text continues with their share of the prize: "3 still flying, 100 each".

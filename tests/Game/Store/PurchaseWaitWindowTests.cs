@@ -21,9 +21,9 @@ public sealed class PurchaseWaitWindowTests : IDisposable
     [Theory]
     [InlineData(Conduct.AtOnce, null)]
     [InlineData(Conduct.Cancelled, null)]
-    [InlineData(Conduct.Failing, "That didn’t work.\nIf you paid, you’ll still get everything.")]
-    [InlineData(Conduct.Unavailable, "Can’t reach the store right now")]
-    [InlineData(Conduct.Deferred, "Your payment is being processed.\nYou’ll get everything once it clears.")]
+    [InlineData(Conduct.Failing, "Purchase.Failed")]
+    [InlineData(Conduct.Unavailable, "Purchase.NoConnection")]
+    [InlineData(Conduct.Deferred, "Purchase.Deferred")]
     public void EachResultIsShown(Conduct conduct, string? message)
     {
         Buy(conduct);
@@ -32,7 +32,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
         {
             using var shot = _game.Shot();
             shot.Save($"store/{conduct}");
-            Assert.Contains(message, TextsOf(_window));
+            Assert.Contains(Say(message), TextsOf(_window));
             _game.Click(ButtonOf(_window));
             _game.Run(0.5f);
         }
@@ -58,7 +58,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
         // This is the button that confirms the payment.
         _game.Click(_game.App.World.FindAll<Button>()[^1]);
         _game.Run(1);
-        Assert.Contains("Your purchase has arrived", TextsOf(ServiceLocator.UI.TryGet<WarningScreen>(ScreenNames.WarningScreen)!));
+        Assert.Contains(Say("Purchase.Late"), TextsOf(ServiceLocator.UI.TryGet<WarningScreen>(ScreenNames.WarningScreen)!));
     }
 
     void Buy(Conduct conduct)

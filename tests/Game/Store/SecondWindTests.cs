@@ -52,7 +52,7 @@ public sealed class SecondWindTests : IDisposable
         Assert.Contains(game.Driver.App.World.FindAll<Label>(), label => label.Text == moves);
 
         // The button of the offer shows its price.
-        game.Press("$1.99");
+        game.Press(ServiceLocator.PurchaseService.GetLocalisedPrice("second_wind"));
         game.Driver.Run(1);
         Assert.False(ServiceLocator.UI.IsShown(LoseScreen(condition)));
     }

@@ -98,7 +98,7 @@ public sealed class PiggyBankTests : IDisposable
             _game.Click(BreakButton);
             _game.Run(1);
             var texts = Find<PurchaseErrorView>().Object.FindAll<Label>().Select(static label => label.Text);
-            Assert.Contains(texts, text => text.Contains(conduct == Conduct.Unavailable ? "reach the store" : "being processed"));
+            Assert.Contains(Say(conduct == Conduct.Unavailable ? "Purchase.NoConnection" : "Purchase.Deferred"), texts);
             _game.Press(Key.Escape);
             _game.Run(1);
         }

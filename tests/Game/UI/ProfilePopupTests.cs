@@ -43,14 +43,14 @@ public sealed class ProfilePopupTests : IDisposable
         // The first click only ends the typing and shows why the name is refused. It doesn't close the popup yet.
         Write("Anna 99");
         _game.Click(popup.Object.Find<CloseButton>()!);
-        Assert.Equal(("Anna_99", "Anna_99", "Only letters, numbers, - and _"), (Profile.Name.Value, field.Text, field.Reason));
+        Assert.Equal(("Anna_99", "Anna_99", Say("Profile.Wrong.NameSymbols")), (Profile.Name.Value, field.Text, field.Reason));
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.ProfilePopup));
         // A reason is shown for 2 seconds. The end of the first one's time must not hide the second one.
         _game.Run(1.5f);
         Write("An");
         Press(Key.Enter);
         _game.Run(1.5f);
-        Assert.Equal("A name needs 3 to 12 characters", field.Reason);
+        Assert.Equal(Say("Profile.Wrong.Namelength"), field.Reason);
         _game.Run(0.6f);
         Assert.Equal("", field.Reason);
 
@@ -82,7 +82,7 @@ public sealed class ProfilePopupTests : IDisposable
         var heron = picker.Object.FindAll<AvatarSelectionItem>()[15];
         _game.Click(heron);
         _game.Step();
-        Assert.Equal("Reach level 100 to unlock this", picker.Object.Find<TooltipText>()!.Object.Find<Label>()!.Text);
+        Assert.Equal(Say("Profile.Hint.Level", 100), picker.Object.Find<TooltipText>()!.Object.Find<Label>()!.Text);
 
         _game.Click(picker.Object.Find<Tabs>()!.Buttons[1]);
         _game.Run(1);

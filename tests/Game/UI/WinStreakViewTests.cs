@@ -64,7 +64,7 @@ public sealed class WinStreakViewTests : IDisposable
         _game.Click(widget);
         _game.Run(0.2f);
         var tooltip = ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen)!.Object.Find<TooltipText>()!;
-        Assert.Equal((true, "Levels won in a row"), (tooltip.Active, tooltip.Object.Find<Label>()!.Text));
+        Assert.Equal((true, Say("WinStreak.Hint")), (tooltip.Active, tooltip.Object.Find<Label>()!.Text));
         using var shot = _game.Shot();
         shot.Save("streak-hint");
     }

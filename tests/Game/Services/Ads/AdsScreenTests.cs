@@ -25,7 +25,7 @@ public sealed class AdsScreenTests : IDisposable
         ServiceLocator.UI.Show(ScreenNames.NoAdsOffer);
         _game.Run(3);
         Save("no ads", isBought);
-        Click("$6.99");
+        Click(ServiceLocator.PurchaseService.GetLocalisedPrice("no_ads_bundle"));
         Assert.Equal((gold, isBought, !isBought), (Data.Meta.GoldAmount.Value, ServiceLocator.PelkoKit.IsPremium(), ServiceLocator.UI.IsShown(ScreenNames.NoAdsOffer)));
     }
 
@@ -36,14 +36,14 @@ public sealed class AdsScreenTests : IDisposable
         var warning = new FirstAdsWarning(Data.Configs.FirstAdsWarning, ServiceLocator.PurchaseService).ShowNotification(isAdsReadyToShow: true, currentLevel: 27);
         _game.Run(2);
         Save("warning", isDark: true);
-        Click("Remove ads");
+        Click(Say("FirstAds.Shop"));
         Assert.Equal(ScreenNames.StoreScreen, ServiceLocator.UI.TopPanelName);
         _game.Press(Engine.Windowing.Key.Escape);
         _game.Run(1);
         Assert.Equal((FirstAdsWarningScreen.Key, false), (ServiceLocator.UI.TopPanelName, warning.IsCompleted));
 
-        Click("Remove ads");
-        Click("$6.99");
+        Click(Say("FirstAds.Shop"));
+        Click(ServiceLocator.PurchaseService.GetLocalisedPrice("no_ads_bundle"));
         Assert.Equal(("", true, 27), (ServiceLocator.UI.TopPanelName, warning.IsCompleted, Data.Meta.Ads.FirstAdsWarningWasShownAtLevel.Value));
     }
 

@@ -54,19 +54,20 @@ public sealed class LevelLabelTests : IDisposable
         var button = _game.Show(new PlayLevelButtonComponent());
         button.Init();
         Data.Meta.RoadMapData.SetCurrentLevel(level);
-        Assert.Equal(($"Level {level}", ButtonColors.Of(expected)), (button.Level.Text, button.Colors));
+        Assert.Equal((Say("PopUp.Pause.Level", level), ButtonColors.Of(expected)), (button.Level.Text, button.Colors));
         // After DeInit, the button no longer follows the road map.
         button.DeInit();
         Data.Meta.RoadMapData.SetCurrentLevel(1);
-        Assert.Equal($"Level {level}", button.Level.Text);
+        Assert.Equal(Say("PopUp.Pause.Level", level), button.Level.Text);
     }
 
     [Theory]
     [InlineData(EDifficultyType.Default, "", 0, false)]
-    [InlineData(EDifficultyType.Hard, "Hard level", ColorPreset.Hard, true)]
-    [InlineData(EDifficultyType.SuperHard, "Super\u00a0hard level", ColorPreset.SuperHard, true)]
-    public void OnlyHardLevelsShowTheirDifficulty(EDifficultyType difficulty, string text, ColorPreset color, bool isMarked)
+    [InlineData(EDifficultyType.Hard, "HomeScreen.Difficulty.Title.Hard", ColorPreset.Hard, true)]
+    [InlineData(EDifficultyType.SuperHard, "HomeScreen.Difficulty.Title.SuperHard", ColorPreset.SuperHard, true)]
+    public void OnlyHardLevelsShowTheirDifficulty(EDifficultyType difficulty, string key, ColorPreset color, bool isMarked)
     {
+        var text = key.Length == 0 ? "" : Say(key);
         Data.Gameplay.CurrentDifficulty = difficulty;
         Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"Difficulty": "{{difficulty}}"}]}""");
         var label = _game.Show(new Text { With = [new LevelDifficultyTextComponent()] });

@@ -63,13 +63,13 @@ public sealed class PauseAndRestartTests : IDisposable
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
         var button = ClickRestart();
         Assert.Equal((false, true), (button.Interactable, _pause.IsPaused));
-        Answer("Keep playing");
+        Answer("Confirm.KeepPlaying");
         Assert.Equal((true, false), (button.Interactable, _pause.IsPaused));
         Assert.Empty(_calls);
 
         _game.Click(button);
         _game.Run(0.5f);
-        Answer("Start over");
+        Answer("Confirm.Restart");
         Assert.Equal(["restart"], _calls);
     }
 
@@ -79,15 +79,15 @@ public sealed class PauseAndRestartTests : IDisposable
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
         ClickRestart();
         Data.Gameplay.Core.GameMode = GameMode.Lose;
-        Answer("Start over");
+        Answer("Confirm.Restart");
         Assert.Empty(_calls);
     }
 
     [Theory]
     [InlineData("", Conduct.Usual, "", 4)]
-    [InlineData("Let it go", Conduct.Usual, "restart", 0)]
-    [InlineData("Save it", Conduct.AtOnce, "restart", 4)]
-    [InlineData("Save it", Conduct.Cancelled, "restart", 0)]
+    [InlineData("WinStreak.Lose.GiveUp", Conduct.Usual, "restart", 0)]
+    [InlineData("WinStreak.Lose.Save", Conduct.AtOnce, "restart", 4)]
+    [InlineData("WinStreak.Lose.Save", Conduct.Cancelled, "restart", 0)]
     public void AVideoCanSaveTheWinStreak(string answer, Conduct videos, string expected, int streakAfterTheLoss)
     {
         LocalPublisher.Current.Advertisements.Conduct = videos;
@@ -96,7 +96,7 @@ public sealed class PauseAndRestartTests : IDisposable
         var winStreak = GlobalServiceContainer.Get<WinStreak>()!;
         winStreak.Change(4);
         var button = ClickRestart();
-        Answer("Start over");
+        Answer("Confirm.Restart");
         Assert.True(ServiceLocator.UI.IsShown(PelkoWinStreak.Constants.LOSE_SCREEN_NAME));
 
         if (answer.Length > 0)
@@ -129,9 +129,9 @@ public sealed class PauseAndRestartTests : IDisposable
         return button;
     }
 
-    void Answer(string text)
+    void Answer(string key)
     {
-        _game.Click(text);
+        _game.Click(Say(key));
         _game.Run(0.5f);
     }
 

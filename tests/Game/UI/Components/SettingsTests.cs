@@ -29,8 +29,8 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void ASettingAppliesAtOnceAndIsSaved()
     {
-        foreach (var name in new[] { "Sound", "Music" })
-            Click(name);
+        foreach (var key in new[] { "Settings.Sound", "Settings.Music" })
+            Click(key);
         Assert.Equal((false, false), (Data.Settings.SoundEnabled.Value, Data.Settings.MusicEnabled.Value));
         Assert.Equal(0, _game.App.Store.GetInt("Settings.SoundEnabled", 1));
 
@@ -38,16 +38,16 @@ public sealed class SettingsTests : IDisposable
         _settings.HideAsync(immediately: true).Forget();
         Data.Settings.MusicEnabled.Value = true;
         _settings.ShowAsync(immediately: true).Forget();
-        Assert.Equal((false, true), (SwitchOf("Sound").IsOn, SwitchOf("Music").IsOn));
+        Assert.Equal((false, true), (SwitchOf("Settings.Sound").IsOn, SwitchOf("Settings.Music").IsOn));
 
         // Clicking the name must toggle the switch.
-        _game.Click(_settings.Object.FindAll<Text>().Single(static text => text.Text == "Sound"));
+        _game.Click(_settings.Object.FindAll<Text>().Single(static text => text.Text == Say("Settings.Sound")));
         Assert.True(Data.Settings.SoundEnabled.Value);
-        Click("Sound");
+        Click("Settings.Sound");
 
         // After DeInit, the switch no longer has an effect.
         _settings.DeInit();
-        Click("Sound");
+        Click("Settings.Sound");
         Assert.False(Data.Settings.SoundEnabled.Value);
     }
 
@@ -56,7 +56,7 @@ public sealed class SettingsTests : IDisposable
     {
         var changes = new List<(bool, bool)>();
         Data.Gameplay.OnToggleTheme += (isDark, withAnimation) => changes.Add((isDark, withAnimation));
-        Click("Dark theme");
+        Click("Settings.DarkTheme");
         Assert.Equal([(false, true)], changes);
         Assert.False(SaveUtility.DarkTheme);
     }
@@ -70,15 +70,15 @@ public sealed class SettingsTests : IDisposable
         Service.UI.Hide(ScreenNames.NoAdsOffer);
         PelkoKit.enablePremium();
         Click("Remove ads");
-        Assert.Equal((true, false), (SwitchOf("No ads").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
+        Assert.Equal((true, false), (SwitchOf("Settings.NoAds").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
     }
 
-    void Click(string name)
+    void Click(string key)
     {
-        _game.Click(SwitchOf(name));
+        _game.Click(SwitchOf(key));
         _game.Run(0.3f);
     }
 
-    Switch SwitchOf(string name) =>
-        _settings.Object.FindAll<Label>().Single(label => label.Text == name).Object.Parent!.Find<Switch>()!;
+    Switch SwitchOf(string key) =>
+        _settings.Object.FindAll<Label>().Single(label => label.Text == Say(key)).Object.Parent!.Find<Switch>()!;
 }

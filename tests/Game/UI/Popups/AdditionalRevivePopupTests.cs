@@ -31,13 +31,15 @@ public sealed class AdditionalRevivePopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(LoseConditionType.Steps, 4, "More moves?, +5, Grab them now and keep playing., Moves left:, 4, 150, Watch")]
-    [InlineData(LoseConditionType.Time, 95, "More time?, +30s, Grab it now and keep playing., Time left:, 01:35, 200")]
+    [InlineData(LoseConditionType.Steps, 4, "+5", "4, 150, {Advertisement.Watch}")]
+    [InlineData(LoseConditionType.Time, 95, "+30s", "01:35, 200")]
     // Stars share the label of the moves for what is left.
-    [InlineData(LoseConditionType.Stars, 1, "One more star?, +1, Grab it now and keep playing., Moves left:, 1, Watch")]
-    public async Task TheOfferDependsOnTheLoseCondition(LoseConditionType type, int left, string expected)
+    [InlineData(LoseConditionType.Stars, 1, "+1", "1, {Advertisement.Watch}")]
+    public async Task TheOfferDependsOnTheLoseCondition(LoseConditionType type, int left, string amount, string prices)
     {
         var popup = await Show(type, left);
+        var (texts, unit) = ($"Additional.{type}.RevivePopup.Label", type == LoseConditionType.Time ? "Time" : "Steps");
+        var expected = Fill($"{{{texts}.Title}}, {amount}, {{{texts}.Description}}, {{{unit}.Left.Label}}, {prices}");
         Assert.Equal(expected, string.Join(", ", popup.Object.FindAll<Label>().Select(static label => label.Text)));
     }
 

@@ -31,14 +31,14 @@ public sealed class BuyBoosterPopupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(BoosterType.Hint, true, "Hint, Light up <color>one arrow</color> with a clear path., x2, 40, Watch", 1)]
-    [InlineData(BoosterType.Hint, false, "Hint, Light up <color>one arrow</color> with a clear path., x2, 40", 0)]
-    [InlineData(BoosterType.Magnet, true, "Magnet, Pull <color>7 arrows</color> off the board at once, blocked or not., 250, x3, Watch", 1)]
+    [InlineData(BoosterType.Hint, true, "{Booster.Hint.Name}, {Booster.Hint.Description}, x2, 40, {Advertisement.Watch}", 1)]
+    [InlineData(BoosterType.Hint, false, "{Booster.Hint.Name}, {Booster.Hint.Description}, x2, 40", 0)]
+    [InlineData(BoosterType.Magnet, true, "{Booster.Magnet.Name}, {Booster.Magnet.Description 7}, 250, x3, {Advertisement.Watch}", 1)]
     public async Task ThePopupDescribesTheOfferedBooster(BoosterType type, bool hasVideos, string expected, int offers)
     {
         Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value = hasVideos;
         var popup = await Show(type);
-        Assert.Equal((expected, offers), (string.Join(", ", popup.Object.FindAll<Label>().Select(static label => label.Text)), _offers));
+        Assert.Equal((Fill(expected), offers), (string.Join(", ", popup.Object.FindAll<Label>().Select(static label => label.Text)), _offers));
     }
 
     [Theory]

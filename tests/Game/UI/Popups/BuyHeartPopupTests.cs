@@ -30,13 +30,13 @@ public sealed class BuyHeartPopupTests : IDisposable
 
     /// <summary>The player can buy one heart for 250 gold, or watch a video for two.</summary>
     [Theory]
-    [InlineData(1, false, "1, Next heart in, 19:59, +1, 250, +2, Watch")]
-    [InlineData(5, false, "5, Your hearts are full")]
+    [InlineData(1, false, "1, {Hearts.Next}, 19:59, +1, 250, +2, {Advertisement.Watch}")]
+    [InlineData(5, false, "5, {Hearts.Full}")]
     // While hearts are unlimited, their number is hidden. Missing ones can be bought for later, but not with a video.
-    [InlineData(5, true, "Your hearts are full")]
-    [InlineData(0, true, "Next heart in, 19:59, +1, 250")]
+    [InlineData(5, true, "{Hearts.Full}")]
+    [InlineData(0, true, "{Hearts.Next}, 19:59, +1, 250")]
     public async Task ThePopupOffersMissingHearts(int hearts, bool isInfinite, string expected) =>
-        Assert.Equal(expected, Seen(await Show(hearts, isInfinite)));
+        Assert.Equal(Fill(expected), Seen(await Show(hearts, isInfinite)));
 
     [Theory]
     [InlineData(1, false, false, 1)]
@@ -59,11 +59,11 @@ public sealed class BuyHeartPopupTests : IDisposable
         var reportsBefore = _reports;
         ServiceLocator.Hearts.SpendHeart();
         _game.Run(1);
-        Assert.Equal(("4, Next heart in, 29:58, +1, 250, +2, Watch", reportsBefore + 1), (Seen(popup), _reports));
+        Assert.Equal((Fill("4, {Hearts.Next}, 29:58, +1, 250, +2, {Advertisement.Watch}"), reportsBefore + 1), (Seen(popup), _reports));
         // One heart is restored by time.
         _game.Clock.Now += TimeSpan.FromMinutes(30);
         _game.Run(1.1f);
-        Assert.Equal("5, Your hearts are full", Seen(popup));
+        Assert.Equal(Fill("5, {Hearts.Full}"), Seen(popup));
     }
 
     [Theory]

@@ -19,7 +19,7 @@ public sealed class FeaturePreviewPopupTests : IDisposable
     public async Task ThePopupCanBeClosedAfterTheFirstDemonstration()
     {
         var (popup, scenario) = await Show("aA");       // one free arrow; the capital is its head
-        Assert.Equal("Pipes", popup.Object.Find<TitleRibbon>()!.Label.Text);
+        Assert.Equal(Say("Preview.Pipe.Title"), popup.Object.Find<TitleRibbon>()!.Label.Text);
         var close = popup.Object.Find<PillButton>()!;
         _game.Click(close);
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.FeaturePreviewPopup));

@@ -112,7 +112,7 @@ public sealed class PopupTests : IDisposable
         var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
         _game.Run(1);
         var (first, second) = (popup.GetConfirmation(), popup.GetConfirmation());
-        _game.Click("Start over");
+        _game.Click(Say("Confirm.Restart"));
         Assert.True(await first && await second);
 
         var third = popup.GetConfirmation();
@@ -127,8 +127,8 @@ public sealed class PopupTests : IDisposable
 
     [Theory]
     // There is a picture of the heart, and on a quest also one of the quest.
-    [InlineData(false, "You’ll lose a heart", 1)]
-    [InlineData(true, "You’ll lose all this", 2)]
+    [InlineData(false, "Lose.Heart.Header", 1)]
+    [InlineData(true, "Lose.More.Header", 2)]
     public void TheConfirmationShowsWhatIsAtStake(bool isOnLavaQuest, string header, int pictures)
     {
         if (isOnLavaQuest)
@@ -136,7 +136,7 @@ public sealed class PopupTests : IDisposable
         ServiceLocator.UI.Show(ScreenNames.ConfirmExitPopup);
         _game.Run(1);
         var content = _game.App.World.Find<LoseProgressContent>()!.Object;
-        Assert.Equal(header, content.Find<Label>()!.Text);
+        Assert.Equal(Say(header), content.Find<Label>()!.Text);
         Assert.Equal(pictures, content.FindAll<Image>().Count);
     }
 }

@@ -16,9 +16,9 @@ public sealed class SaveErrorPopupTests : IDisposable
 
     [Theory]
     // The save folder can't be created, as there is a file of the same name.
-    [InlineData("store", "store/here", "can’t write to this folder")]
-    [InlineData("store", "", "Your progress can’t be read")]
-    [InlineData("shop", "", "Your purchases can’t be read")]
+    [InlineData("store", "store/here", "SaveError.Denied")]
+    [InlineData("store", "", "SaveError.Damaged")]
+    [InlineData("shop", "", "SaveError.DamagedShop")]
     public void DamagedDataIsReportedOnce(string damaged, string place, string reason)
     {
         File.WriteAllText(Path.Combine(_folder.FullName, damaged), "damaged");
@@ -27,9 +27,9 @@ public sealed class SaveErrorPopupTests : IDisposable
         game.Begin();
         game.RunUntilShown(ScreenNames.SaveErrorPopup);
         var texts = TextsOf(ScreenNames.SaveErrorPopup);
-        Assert.Contains(texts, text => text.Contains(reason));
+        Assert.Contains(Say(reason), texts);
         Assert.Contains(Path.Combine(_folder.FullName, place), texts);
-        game.Press("Got it");
+        game.Press(Say("SaveError.Close"));
         game.GoToBoard();
     }
 
@@ -41,13 +41,13 @@ public sealed class SaveErrorPopupTests : IDisposable
         _disk.StepsLeft = 0;
         PlayedGame.Tap("B");
         game.RunUntilShown(ScreenNames.WarningScreen);
-        Assert.Equal(["Your progress can’t be saved"], TextsOf(ScreenNames.WarningScreen));
+        Assert.Equal([Say("SaveError.Short")], TextsOf(ScreenNames.WarningScreen));
 
         PlayedGame.Tap("A");
         game.RunUntilShown(ScreenNames.WinScreen2);
         ServiceLocator.UI.Hide(ScreenNames.WinScreen2);
         game.RunUntilShown(ScreenNames.SaveErrorPopup);
-        game.Press("Got it");
+        game.Press(Say("SaveError.Close"));
         game.GoToBoard();
     }
 

@@ -26,7 +26,7 @@ public sealed class ReplayLevelPopupTests : IDisposable
         Data.Configs.RoadMap.InitWithRemote($$"""{"ReplayLevelPriceType": "{{priceType}}"}""");
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
         AskForLevel(7, stars: 2);
-        Assert.Contains("Level 7", Popup!.Object.FindAll<Label>().Select(static label => label.Text));
+        Assert.Contains(Say("PopUp.Pause.Level", 7), Popup!.Object.FindAll<Label>().Select(static label => label.Text));
         Assert.Equal([true, true, false], Popup.Object.FindAll<StarToggle>().Select(static star => star.Value));
         Assert.Equal(buttons, Popup.Object.FindAll<Button>().Where(static button => button is BaseCurrencyButton or AdRewardButton).Select(static button => button.GetType()));
     }

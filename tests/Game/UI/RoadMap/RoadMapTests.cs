@@ -135,12 +135,12 @@ public sealed class RoadMapTests : IDisposable
     // Shows level 10 in each difficulty, to players at different levels. The view "Locked" is the picture LevelLockedView.
     [InlineData(9, "{}", 0, "Locked", null, false)]
     [InlineData(9, """{"LoseCondition": "Time"}""", 0, "Locked", "clock", false)]
-    [InlineData(9, """{"Difficulty": "Hard", "LoseCondition": "Time"}""", 0, "Locked", "Hard", false)]
-    [InlineData(9, """{"Difficulty": "SuperHard"}""", 0, "Locked", "Super hard", false)]
+    [InlineData(9, """{"Difficulty": "Hard", "LoseCondition": "Time"}""", 0, "Locked", "RoadMap.Hard", false)]
+    [InlineData(9, """{"Difficulty": "SuperHard"}""", 0, "Locked", "RoadMap.SuperHard", false)]
     [InlineData(10, "{}", 3, "Selected", null, false)]
     [InlineData(10, """{"LoseCondition": "Time"}""", 0, "Timer", "clock", false)]
-    [InlineData(11, """{"Difficulty": "Hard"}""", 3, "Hard", "Hard", true)]
-    [InlineData(11, """{"Difficulty": "SuperHard"}""", 0, "SuperHard", "Super hard", true)]
+    [InlineData(11, """{"Difficulty": "Hard"}""", 3, "Hard", "RoadMap.Hard", true)]
+    [InlineData(11, """{"Difficulty": "SuperHard"}""", 0, "SuperHard", "RoadMap.SuperHard", true)]
     [InlineData(11, "{}", 3, "Completed", null, true)]
     [InlineData(11, "{}", 2, "Replay", null, true)]
     public void ALevelShowsItsStateDifficultyAndStars(int currentLevel, string level, int stars, string view, string? mark, bool hasStars)
@@ -156,7 +156,7 @@ public sealed class RoadMapTests : IDisposable
         Assert.Equal(typeof(RoadMapAnimationSettings).GetProperty($"Level{view}View")!.GetValue(settings), shown.Body.Picture);
         var difficulty = shown.Body.Object.Find<Pill>()?.Object.Find<Label>()?.Text;
         var clock = shown.Body.Object.Find<Icon>() == null ? null : "clock";
-        Assert.Equal(mark, difficulty ?? clock);
+        Assert.Equal(mark?.StartsWith("RoadMap.") == true ? Say(mark) : mark, difficulty ?? clock);
         Assert.Equal(hasStars, shown.StarsPill.Active);
         Assert.Equal(stars, shown.Stars.Count(star => star.Active));
     }

@@ -50,19 +50,19 @@ public sealed class HomeScreenTests : IDisposable
         Data.Meta.RoadMapData.LoadWonLevels(upTo: 2);
         Data.Meta.RoadMapData.SetCurrentLevel(4);
         var home = await Show();
-        Assert.Equal("Play, Level 4, clock", Seen());
+        Assert.Equal(Fill("{HomeScreen.Play}, {PopUp.Pause.Level 4}, clock"), Seen());
         Data.Meta.RoadMapData.SetCurrentLevel(3);
         // Level 3 was won with one star. The icon "again" is only for levels that can still give more stars.
-        Assert.Equal("Play again, Level 3, again", Seen());
+        Assert.Equal(Fill("{HomeScreen.Replay}, {PopUp.Pause.Level 3}, again"), Seen());
         // After a second `Init`, as in the developers' menu, each selection must be handled only once, and the play button must
         // still work.
         home.Init();
         Data.Meta.RoadMapData.SetCurrentLevel(2);
-        Assert.Equal("Play again, Level 2, clock", Seen());
+        Assert.Equal(Fill("{HomeScreen.Replay}, {PopUp.Pause.Level 2}, clock"), Seen());
 
         home.Close();
         Data.Meta.RoadMapData.SetCurrentLevel(3);
-        Assert.Equal("Play again, Level 2, clock", Seen());
+        Assert.Equal(Fill("{HomeScreen.Replay}, {PopUp.Pause.Level 2}, clock"), Seen());
 
         string Seen()
         {

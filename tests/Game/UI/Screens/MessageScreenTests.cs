@@ -76,7 +76,7 @@ public sealed class MessageScreenTests : IDisposable
         // The message has grown half of the way, and grows the rest while it disappears.
         Assert.Equal(height + screen.MoveHeight / 2, screen.Rect.Height, 0.01f);
         screen.Setup("Confirm.GiveUp");
-        Assert.Equal("Give up", screen.Object.Find<Label>()!.Text);
+        Assert.Equal(Say("Confirm.GiveUp"), screen.Object.Find<Label>()!.Text);
         // The new text doesn't make the message stay longer.
         _game.Run(1.4f);
         Assert.True(screen.IsGone());

@@ -28,17 +28,17 @@ public sealed class PauseScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData("Home", false, "", "leave, home")]
-    [InlineData("Start over", false, "", "restart")]
-    [InlineData("Home", true, "Leave", "leave, home")]
-    [InlineData("Start over", true, "Start over", "restart")]
-    [InlineData("Home", true, "Keep playing", "")]
-    [InlineData("Start over", true, "Keep playing", "")]
+    [InlineData("Pause.Home", false, "", "leave, home")]
+    [InlineData("Pause.Restart", false, "", "restart")]
+    [InlineData("Pause.Home", true, "Confirm.Leave", "leave, home")]
+    [InlineData("Pause.Restart", true, "Confirm.Restart", "restart")]
+    [InlineData("Pause.Home", true, "Confirm.KeepPlaying", "")]
+    [InlineData("Pause.Restart", true, "Confirm.KeepPlaying", "")]
     public async Task LeavingALevelMustBeConfirmedIfSomethingIsAtStake(string choice, bool hasHearts, string answer, string exit)
     {
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{(hasHearts ? "true" : "false")}}}""");
         // The opposite of what the choice requires, so that the choice must change it.
-        Data.Meta.ForceShowHomeScreen = choice != "Home";
+        Data.Meta.ForceShowHomeScreen = choice != "Pause.Home";
         var screen = await Show();
         Click(choice);
         if (answer.Length > 0)
@@ -59,23 +59,23 @@ public sealed class PauseScreenTests : IDisposable
     {
         Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true}""");
         await Show();
-        Click("Home");
+        Click("Pause.Home");
         Data.Gameplay.Core.GameMode = GameMode.Win;
-        Click("Leave");
+        Click("Confirm.Leave");
         Assert.Empty(_exits);
     }
 
     [Theory]
-    [InlineData(9, 9, "Level 9", true)]
-    [InlineData(9, 4, "Level 4", true)]
-    [InlineData(1, 1, "Level 1", false)]
-    public async Task ThePauseScreenNamesTheLevelAndLeadsHomeIfPossible(int current, int played, string expected, bool hasHome)
+    [InlineData(9, 9, true)]
+    [InlineData(9, 4, true)]
+    [InlineData(1, 1, false)]
+    public async Task ThePauseScreenNamesTheLevelAndLeadsHomeIfPossible(int current, int played, bool hasHome)
     {
         Data.Meta.CurrentLevel.Value = current;
         Data.Meta.RoadMapData.SetCurrentLevel(played);
         var screen = await Show();
-        Assert.Equal(expected, screen.Object.Find<TitleRibbon>()!.Label.Text);
-        Assert.Equal(hasHome, screen.Object.FindAll<Label>().Any(static label => label.Text == "Home"));
+        Assert.Equal(Say("PopUp.Pause.Level", played), screen.Object.Find<TitleRibbon>()!.Label.Text);
+        Assert.Equal(hasHome, screen.Object.FindAll<Label>().Any(static label => label.Text == Say("Pause.Home")));
     }
 
     async Task<PauseScreen> Show()
@@ -85,9 +85,9 @@ public sealed class PauseScreenTests : IDisposable
         return screen;
     }
 
-    void Click(string button)
+    void Click(string key)
     {
-        _game.Click(button);
+        _game.Click(Say(key));
         _game.Run(0.5f);
     }
 }

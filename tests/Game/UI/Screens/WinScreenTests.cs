@@ -98,12 +98,12 @@ public sealed class WinScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 0, "You made it!", 0)]
-    [InlineData(true, 1, "You made it!", 1)]
-    [InlineData(true, 2, "Well done!", 2)]
-    [InlineData(true, 3, "Perfect!", 3)]
+    [InlineData(true, 0, "Win.NiceTry", 0)]
+    [InlineData(true, 1, "Win.NiceTry", 1)]
+    [InlineData(true, 2, "Win.WellDone", 2)]
+    [InlineData(true, 3, "Win.Completed", 3)]
     // Without a road map, levels have no stars.
-    [InlineData(false, 0, "Well done!", 0)]
+    [InlineData(false, 0, "Win.WellDone", 0)]
     public async Task TheStarsAppearInTurn(bool hasRoadMap, int stars, string title, int expected)
     {
         Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
@@ -119,7 +119,7 @@ public sealed class WinScreenTests : IDisposable
         }
         Assert.Equal(Enumerable.Range(1, expected), seen);
         Assert.All(screen.Object.FindAll<Star>(), static star => Assert.True(star.Transform.LocalScale.X is 0 or 1));
-        Assert.Single(screen.Object.FindAll<Headline>(), headline => headline.Text == title);
+        Assert.Single(screen.Object.FindAll<Headline>(), headline => headline.Text == Say(title));
     }
 
     [Fact]
@@ -153,7 +153,7 @@ public sealed class WinScreenTests : IDisposable
         {
             "video" => button is AdRewardButton,
             "home" => button is SquareButton,
-            _ => button.Object.Find<Label>(inactiveToo: true)?.Text == "Continue",
+            _ => button.Object.Find<Label>(inactiveToo: true)?.Text == Say("Win.Continue"),
         }));
         _game.Run(0.1f);
     }

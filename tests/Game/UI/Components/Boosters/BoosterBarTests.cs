@@ -85,7 +85,7 @@ public sealed class BoosterBarTests : IDisposable
         using var shot = _game.Shot();
         shot.Save($"boosters/bar {(isDark ? "dark" : "light")}");
 
-        Assert.Equal("Hammer", description.Object.Find<Heading>()!.Text);
+        Assert.Equal(Say("Booster.Hammer.Name"), description.Object.Find<Heading>()!.Text);
         // Closing the description deselects the booster.
         _game.Click(description.Object.Find<CloseButton>()!);
         Assert.Equal([BoosterType.None], selected);

@@ -160,7 +160,7 @@ public sealed class BoosterUseTests : IDisposable
         Data.Gameplay.Core.GameMode = GameMode.Game;
         Press(Magnet);
         var popup = ServiceLocator.UI.TryGet<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup)!;
-        Assert.Equal("Magnet", popup.Object.Find<TitleRibbon>()!.Label.Text);
+        Assert.Equal(Say("Booster.Magnet.Name"), popup.Object.Find<TitleRibbon>()!.Label.Text);
     }
 
     /// <summary>

@@ -54,10 +54,10 @@ public sealed class LoseLevelTests : IDisposable
         var answer = Ask(LoseConditionType.Steps);
         Assert.Contains(_events, line => line.Contains("revive_popup_shown") && line.Contains("level-001") && line.Contains("riruvu_remaining"));
         _game.Driver.Press(Key.Escape);
-        Answer("Keep playing");
+        Answer(Say("Confirm.KeepPlaying"));
         Assert.Equal((false, ScreenNames.LoseLevelStepsScreen), (answer.IsCompleted, ServiceLocator.UI.TopPanelName));
         _game.Driver.Press(Key.Escape);
-        Answer("Give up");
+        Answer(Say("Confirm.GiveUp"));
         Assert.Equal((LoseScreenActionType.CloseScreenClicked, ""), ((await answer).Interaction, ServiceLocator.UI.TopPanelName));
     }
 
