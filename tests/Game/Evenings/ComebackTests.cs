@@ -273,6 +273,7 @@ public sealed class ComebackTests : IDisposable
         if (Meta.CurrentLevel.Value == 1)
             Meta.CurrentLevel.Value = Level;
         Data.Configs.WinStreakConfig.InitWithRemote("{}");
+        Data.Configs.RoadMap.Change("""{"ReplayPrice": 100}""");
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [100], "ExtraSteps": {"GoldValue": 2}}""");
         // Odd levels have the first board, even ones the second.
         game.SetLevels($"""

@@ -26,6 +26,7 @@ public sealed class GameplayControllerTests : IDisposable
         Meta.CurrentLevel.Value = 7;
         Data.Configs.LevelReviveConfig.InitWithRemote(
             """{"CountRevives": 2, "RevivePrices": [100, 300], "ReviveVariants": ["All"], "ExtraSteps": {"GoldValue": 2, "AdsValue": 1}}""");
+        Data.Configs.AdditionalReviveConfig.Change("""{"Steps": {"CountRevives": 1, "Amount": 5, "ReviveVariants": ["All"], "RevivePrices": [100]}}""");
         _game.SetLevels(extraMoves: 0, Level);
     }
 

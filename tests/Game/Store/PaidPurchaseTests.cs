@@ -11,8 +11,6 @@ namespace GameTests.Store;
 /// </summary>
 public sealed class PaidPurchaseTests
 {
-    const int Gold = 500;
-
     readonly BrittleFolder _disk = new();
 
     [Theory]
@@ -40,7 +38,7 @@ public sealed class PaidPurchaseTests
             next.Run(1);
             // The payments and the gold add up from round to round, as the disk is kept.
             payments = LocalPublisher.Current.Shop.Payments;
-            Assert.Equal(payments * Gold, Data.Meta.GoldAmount.Value);
+            Assert.Equal(payments * Data.Configs.Purchase.AmountIn("gold_handful"), Data.Meta.GoldAmount.Value);
         }
         // The disk must have failed at many steps after the payment.
         Assert.InRange(payments, 10, steps);

@@ -1,4 +1,5 @@
 using Driver;
+using Engine;
 using Kesh.Services;
 using Kesh.Store.Purchases;
 using Newtonsoft.Json.Linq;
@@ -9,12 +10,12 @@ namespace GameTests.Store;
 
 public sealed class PurchaseAnalyticsTests : IDisposable
 {
-    const string Price = """{"price":0.99,"currency":"USD"}""";
-
     readonly GameDriver _game = new GameDriver().WithScreens();
     readonly List<string> _events = [];
 
     public PurchaseAnalyticsTests() => LocalPublisher.Current.Events.Written += Note;
+
+    static string Price => $$"""{"price":{{JObject.Parse(App.Current.Content.ReadText("shop/prices.json"))["gold_handful"]}},"currency":"USD"}""";
 
     public void Dispose() => _game.Dispose();
 

@@ -15,6 +15,8 @@ public sealed class PurchaseServiceTests : IDisposable
 
     readonly GameDriver _game = new GameDriver().WithScreens();
 
+    public PurchaseServiceTests() => Data.Configs.Purchase.SetAmounts("gold_handful", Handful);
+
     static GamePurchaseService Store => ServiceLocator.PurchaseService;
 
     public void Dispose() => _game.Dispose();

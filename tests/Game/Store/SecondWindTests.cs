@@ -124,7 +124,10 @@ public sealed class SecondWindTests : IDisposable
         // The level has 5 seconds, or one move for each arrow.
         game.SetLevels($"\"LoseCondition\": \"{condition}\", \"Value\": {(condition == "Time" ? 5 : 0)}", "aAbBcC");
         // Enables revives again, which PlayedGame has disabled.
-        Data.Configs.LevelReviveConfig.InitWithRemote(App.Current.Content.ReadText("config/config_level_revive.json"));
+        Data.Configs.LevelReviveConfig.InitWithRemote("""
+            {"EnableOfferRevive": true, "CountRevives": 3, "RevivePrices": [200], "ExtraSteps": {"GoldValue": 5}, "ExtraSeconds": {"GoldValue": 30}}
+            """);
+        Data.Configs.Purchase.SetAmounts(Offer, 15, CoinsInOffer);
         return game;
     }
 }

@@ -37,7 +37,7 @@ public sealed class StoreScreenTests : IDisposable
         Save("whole");
         var (gold, top) = (Data.Meta.GoldAmount.Value, TopOf("no_ads"));
         Buy("gift");
-        Assert.Equal(gold + 50, Data.Meta.GoldAmount.Value);
+        Assert.Equal(gold + Data.Configs.Purchase.AmountIn("daily_gift"), Data.Meta.GoldAmount.Value);
         // The next gift is available after 20 hours.
         Assert.Contains("19h 59m", TextsOf(Store.Cards["gift"]));
 
@@ -117,7 +117,7 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Equal(Data.Configs.StoreConfig.ConfigData.Placements.Length - (lostCard == null ? 0 : 1), shown.Length);
         Assert.DoesNotContain(lostCard ?? "", shown);
         Buy("coins_1");
-        Assert.Equal(500, Data.Meta.GoldAmount.Value);
+        Assert.Equal(Data.Configs.Purchase.AmountIn("gold_handful"), Data.Meta.GoldAmount.Value);
     }
 
     [Fact]

@@ -102,6 +102,12 @@ public sealed class ComboPanelTests : IDisposable
         _board.Play("aAbBcC");
         // The combo is unlocked by this level.
         Data.Meta.CurrentLevel.Value = 10;
+        Data.Configs.ComboConfig.InitWithRemote("""
+            {
+                "Enabled": true, "MinHitsToStart": 6, "TimeToStart": 1.2,
+                "Stages": [{"Delta": 9, "Timeout": 2}, {"Delta": 10, "Timeout": 2}, {"Delta": 1000, "Timeout": 2}]
+            }
+            """);
         if (!ServiceLocator.UI.IsShown(ScreenNames.GameScreen))
         {
             LocalServiceContainer.Register(new ComboComponentsProvider());

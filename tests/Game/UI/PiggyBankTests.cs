@@ -19,7 +19,11 @@ public sealed class PiggyBankTests : IDisposable
     readonly GameDriver _game = new GameDriver().WithScreens();
     readonly PiggyBankScreenViewModel _screens;
 
-    public PiggyBankTests() => _screens = new(ServiceLocator.UI, Bank, GlobalServiceContainer.Get<PiggyBankAnalytics>()!);
+    public PiggyBankTests()
+    {
+        Data.Configs.PiggyBank.Change("""{"Interval": {"Min": 600, "Max": 1200}}""");
+        _screens = new(ServiceLocator.UI, Bank, GlobalServiceContainer.Get<PiggyBankAnalytics>()!);
+    }
 
     static PiggyBankService Bank => GlobalServiceContainer.Get<PiggyBankService>()!;
 
@@ -130,14 +134,15 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Conduct.AtOnce, "break it open for $0.99 and keep it all.")]
-    [InlineData(Conduct.Unavailable, "break it open and keep it all.")]
-    public async Task TheExplanationNamesThePriceIfTheStoreProvidesIt(Conduct conduct, string expected)
+    [InlineData(Conduct.AtOnce, true)]
+    [InlineData(Conduct.Unavailable, false)]
+    public async Task TheExplanationNamesThePriceIfTheStoreProvidesIt(Conduct conduct, bool hasPrice)
     {
         LocalPublisher.Current.Shop.Conduct = conduct;
         _game.Run(1);
         await _screens.OpenScreen();
-        Assert.Contains(Find<PiggyBankTutorialScreen>().Object.FindAll<Label>(), label => label.Text.EndsWith(expected));
+        var expected = hasPrice ? Say("PiggyBank.Tutorial.BreakFor", ServiceLocator.PurchaseService.GetLocalisedPrice("piggy_bank")) : Say("PiggyBank.Tutorial.Break");
+        Assert.Contains(Find<PiggyBankTutorialScreen>().Object.FindAll<Label>(), label => label.Text == expected);
     }
 
     [Fact]

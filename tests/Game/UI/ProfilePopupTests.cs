@@ -14,12 +14,14 @@ namespace GameTests.UI;
 /// <summary>Tests the profile of a player at level 47 with several birds and badges to choose from.</summary>
 public sealed class ProfilePopupTests : IDisposable
 {
+    const int Level = 47;
+
     readonly GameDriver _game = new GameDriver().WithScreens();
 
     public ProfilePopupTests()
     {
         Profile.UnlockedIcons.Value = ["kingfisher", "robin"];
-        Data.Meta.CurrentLevel.Value = 47;
+        Data.Meta.CurrentLevel.Value = Level;
         ServiceLocator.ProfileAvatarUnlock.UnlockLevelAvatars();
         Profile.Name.Value = "Wren";
         Profile.SelectedIconID.Value = "kingfisher";
@@ -79,10 +81,11 @@ public sealed class ProfilePopupTests : IDisposable
         var picker = await Show<ProfileAvatarPopupController>(ScreenNames.ProfileAvatarPopup);
         // The birds are on the first page, which marks them as seen. The frames are on the second one.
         Assert.Equal((0, true), (Profile.NewIcons.Value.Count, Profile.NewFrames.Value.Count > 0));
-        var heron = picker.Object.FindAll<AvatarSelectionItem>()[15];
-        _game.Click(heron);
+        var birds = Data.Configs.Profile.AvatarIconOptionDatas;
+        var locked = Array.FindIndex(birds, static bird => bird.UnlockLevel > Level);
+        _game.Click(picker.Object.FindAll<AvatarSelectionItem>()[locked]);
         _game.Step();
-        Assert.Equal(Say("Profile.Hint.Level", 100), picker.Object.Find<TooltipText>()!.Object.Find<Label>()!.Text);
+        Assert.Equal(Say("Profile.Hint.Level", birds[locked].UnlockLevel), picker.Object.Find<TooltipText>()!.Object.Find<Label>()!.Text);
 
         _game.Click(picker.Object.Find<Tabs>()!.Buttons[1]);
         _game.Run(1);

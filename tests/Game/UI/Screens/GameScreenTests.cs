@@ -105,6 +105,12 @@ public sealed class GameScreenTests : IDisposable
     [InlineData(LoseConditionType.Time, 60, "+30s", 89)]        // a part of a second has passed meanwhile
     public async Task MovesCanBeBoughtDuringPlayUpToALimit(LoseConditionType type, int limit, string offer, int after)
     {
+        Data.Configs.AdditionalReviveConfig.Change("""
+            {
+                "Steps": {"CountRevives": 2, "Amount": 5, "ReviveVariants": ["All"], "RevivePrices": [100, 200]},
+                "Time": {"CountRevives": 2, "Amount": 30, "ReviveVariants": ["All"], "RevivePrices": [100, 200]}
+            }
+            """);
         Data.Meta.CurrentLevel.Value = Data.Configs.AdditionalReviveConfig.StartLevel;
         Data.Meta.GoldAmount.Value = 1000;
         var button = await Begin<AdditionalReviveButton>(type, limit);

@@ -109,11 +109,12 @@ public sealed class BoosterUseTests : IDisposable
         await Begin("aAbBcC\ndDeEfF\ngGhHiI", Magnet, 2);
         Press(Magnet);
         _game.Driver.Run(1);
-        // The second press deselects the magnet, which takes five of the nine arrows all the same.
+        // The second press deselects the magnet, which takes its arrows all the same.
         Press(Magnet);
         Press(Hammer);
         _game.Driver.Run(LongEnough);
-        Assert.Equal((4, true, true), (RiruvuLeft.Length, ServiceLocator.BoosterHammer!.IsWaitArrow, Data.Gameplay.BoosterState.IsBoosterUsing));
+        var left = 9 - ((MagnetBoosterData)Data.Configs.Boosters.GetBoosterConfig(Magnet)).RemoveRiruvu;
+        Assert.Equal((left, true, true), (RiruvuLeft.Length, ServiceLocator.BoosterHammer!.IsWaitArrow, Data.Gameplay.BoosterState.IsBoosterUsing));
     }
 
     [Theory]
