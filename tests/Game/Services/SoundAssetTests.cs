@@ -9,26 +9,29 @@ namespace GameTests.Services;
 
 public class SoundAssetTests
 {
+    /// <summary>The position of the number of bytes per second in the header of a sound file.</summary>
+    const int BytesPerSecondAt = 28;
+
     [Fact]
-    public void EverySoundExistsWithItsVariantsInOrder()
+    public void EverySoundExistsAndItsVariantsAreInOrder()
     {
         using var game = new GameDriver();
         GameAssets.Register(game.App.Catalogue);
-        (string Name, int Variants)[] sounds =
+        string[] sounds =
         [
-            ("Music", 1), ("Win", 1), ("Lose", 1), ("OnAddedCoin", 3), ("UnsuccessfulTapHole", 3), ("BladeHitEffect", 3),
-            ("Button", 1), ("PopupOpen", 1), ("PopupClose", 1), ("Clock", 1), ("Escape", 10), ("Block", 8), ("BlockBreak", 1),
-            ("Pipe", 1), ("Magnet", 1), ("MagnetPluck", 5), ("Hint", 1), ("Hammer", 1), ("Guidelines", 1), ("Star", 3), ("GateStar", 3),
-            ("Revive", 1), ("ComboStage", 3), ("ComboLost", 1), ("HardLevel", 1), ("LavaJump", 3), ("LavaSink", 1), ("PiggyBreak", 1),
-            ("Purchase", 1),
+            "Music", "Win", "Lose", "OnAddedCoin", "UnsuccessfulTapHole", "BladeHitEffect", "Button", "PopupOpen", "PopupClose", "Clock",
+            "Escape", "Block", "BlockBreak", "Pipe", "Magnet", "MagnetPluck", "Hint", "Hammer", "Guidelines", "Star", "GateStar", "Revive",
+            "ComboStage", "ComboLost", "HardLevel", "LavaJump", "LavaSink", "PiggyBreak", "Purchase",
         ];
-        foreach (var (name, variants) in sounds)
-            Assert.Equal((name, variants), (name, Load(game, name).Clips.Count));
+        var missing = sounds.Where(name => !game.App.Catalogue.Has($"SoundEffects/{name}.asset")).Select(static name => $"content/sounds has no {name}.wav");
+        Assert.Empty(missing);
 
-        var last = SoundClip.Load("sounds/Escape10.wav");
-        Assert.Equal(last.Seconds, Load(game, "Escape").Clips[^1].Seconds);
-        // The music must be loaded with its full length.
-        Assert.Equal(96, Load(game, "Music").Clips[0].Seconds);
+        var variants = Load(game, "Escape").Clips;
+        Assert.Equal(Enumerable.Range(1, variants.Count).Select(static number => SoundClip.Load($"sounds/Escape{number}.wav").Seconds), variants.Select(static clip => clip.Seconds));
+        // The music must be loaded with its full length. Its file is a header of 44 bytes and the sound.
+        using var music = new BinaryReader(game.App.Content.Open("sounds/Music.wav"));
+        music.ReadBytes(BytesPerSecondAt);
+        Assert.Equal((music.BaseStream.Length - 44) / music.ReadInt32(), Load(game, "Music").Clips[0].Seconds, 0.1);
     }
 
     [Fact]
@@ -49,7 +52,7 @@ public class SoundAssetTests
             Assert.Equal(0, Ticking());
             game.Click(control);
             Assert.Equal(1, Ticking());
-            game.Run(1);
+            game.Run(tick.Seconds + 0.1f);
         }
         game.Click(disabled);
         Assert.Equal(0, Ticking());

@@ -78,8 +78,8 @@ public sealed class GameScreenTests : IDisposable
         _game.Driver.Run(1);
         Assert.True(Seen(counter).Warns);
 
-        // The clock ticks while there is time left. It shows 00:00 only when the time is up.
-        Assert.Contains(Sounds(), source => source.IsPlaying);
+        // The clock ticks every two seconds while there is time left. It shows 00:00 only when the time is up.
+        Assert.True(_game.Driver.RunUntil(() => Sounds().Any(static source => source.IsPlaying), atMostSeconds: 2));
         Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:00"), atMostSeconds: 13));
         Assert.True(_game.Conditions.IsLevelLost());
         _game.Driver.Run(3);
