@@ -1,3 +1,4 @@
+using Gameplay.LevelFeature;
 using GameTests.UI.Screens;
 
 namespace GameTests;
@@ -13,8 +14,7 @@ public class PartlyDrawnTests
     {
         using var game = new PlayedGame();
         using var picture = new PartlyDrawnPicture();
-        // A large level with blocks.
-        game.Driver.AtLevel(30);
+        game.Driver.AtLevel(ShippedLevels.First(static level => level.Revedo!.Count > 40 && level.LevelFeatureData.Exists(static feature => feature.FeatureType == LevelFeatureType.Block)));
         game.Play();
         picture.Run(game.Driver, frames: 60);
         foreach (var arrow in PlayedGame.Board.Revedo.Take(20).ToArray())

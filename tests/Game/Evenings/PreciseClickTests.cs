@@ -8,7 +8,7 @@ namespace GameTests.Evenings;
 /// <summary>Checks that quick clicks which are all meant, each for another arrow, all count.</summary>
 public sealed class PreciseClickTests : IDisposable
 {
-    const int Level = 140, MinClicks = 40;
+    const int MinClicks = 40;
 
     /// <summary>The seconds from one click to the next. The pointer is pressed for between a quarter and three quarters of them.</summary>
     const float ClickSeconds = 0.2f;
@@ -26,7 +26,8 @@ public sealed class PreciseClickTests : IDisposable
     [InlineData(10, true)]
     public void EachOfFiveClicksASecondSendsItsArrowOff(int framesPerSecond, bool byTouch)
     {
-        _game.Driver.AtLevel(Level);
+        // Some arrows of the board can be below the interface.
+        _game.Driver.AtLevel(ShippedLevels.First(static level => level.Revedo!.Count > 1.2 * MinClicks));
         _game.Play();
         _game.Driver.Run(1);
         var (random, now) = (new Random(Seed: 1), Time.RealNow);

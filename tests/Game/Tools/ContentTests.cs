@@ -29,9 +29,8 @@ public class ContentTests
         Assert.All(configs.Boosters.Items, booster => Assert.InRange(booster.VisibleLevel, 1, booster.UnlockLevel));
         Assert.All(Enum.GetValues<EDifficultyType>(), difficulty => Assert.InRange(configs.Core.GetLevelRewardByLevelDifficulty(difficulty), 1, 1000));
         Assert.Contains(configs.Profile.AvatarIconOptionDatas, bird => bird is { Available: true, UnlockLevel: 0 });
-        // The last stage ends with the last usual level.
-        var last = configs.Levels.LevelsAmount;
-        Assert.Equal(last, configs.RoadMap.GetLevelStart(last) + configs.RoadMap.GetCountCountLevels(last) - 1);
+        var (last, lastInStage) = (configs.Levels.LevelsAmount, configs.RoadMap.GetLevelStart(configs.Levels.LevelsAmount) + configs.RoadMap.GetCountCountLevels(configs.Levels.LevelsAmount) - 1);
+        Assert.True(last == lastInStage, $"config_road_map.json: the last stage ends with level {lastInStage}, but there are {last} levels. Change the CountLevels of the last stages");
         foreach (var run in configs.LavaEventConfig.Data.Events.Values.SelectMany(lava => lava.RunConfigs))
             CheckBirds(run);
 
@@ -54,31 +53,36 @@ public class ContentTests
     {
         using var game = new GameDriver().WithData();
         var configs = Data.Configs;
+        var news = News(configs).ToLookup(static entry => entry.Level, static entry => entry.What);
+        Assert.Empty(news.Where(static level => level.Count() > 1).Select(static level => $"Level {level.Key} introduces {string.Join(" and ", level)}: move one of them"));
+        Assert.All(configs.Boosters.Items, booster => Assert.True(
+            configs.Tutorial.RepeatData.Any(tutorial => tutorial.Level == booster.UnlockLevel),
+            $"config_tutor.json has no tutorial for level {booster.UnlockLevel}, where config_boosters.json unlocks the {booster.Type}"));
+
         var table = App.Current.Content.ReadText("config/README.md").Split('\n').Select(static line => line.Split('|')).Where(static cells => cells.Length > 1);
-        var documented = table.Select(static cells => int.TryParse(cells[1], out var level) ? level : 0).Where(static level => level > 0);
-        Assert.Distinct(documented);
-        Assert.Equal(documented, LevelsWithNews(configs).Order());
-        Assert.All(configs.Boosters.Items, booster => Assert.Contains(configs.Tutorial.RepeatData, tutorial => tutorial.Level == booster.UnlockLevel));
+        int[] documented = [.. table.Select(static cells => int.TryParse(cells[1], out var level) ? level : 0).Where(static level => level > 0)];
+        Assert.Empty(news.Select(static level => level.Key).Except(documented).Select(level => $"The table in content/config/README.md lacks level {level}: {news[level].First()}"));
+        Assert.Empty(documented.Except(news.Select(static level => level.Key)).Select(static level => $"The table in content/config/README.md has level {level}, which no longer introduces anything"));
 
         // Two levels are reduced by one: they are compared after a win, when the player's level has already moved on.
-        static int[] LevelsWithNews(global::DataStorage.Configs configs) =>
+        static IEnumerable<(int Level, string What)> News(global::DataStorage.Configs configs) =>
         [
-            .. configs.Tutorial.RepeatData.Select(static tutorial => tutorial.Level),
-            configs.RoadMap.HomeScreenAvailableLevel,
-            configs.RoadMap.GetCountCountLevels(1),     // the level before the first gate
-            configs.Profile.UnlockLevel,
-            configs.ComboConfig.UnlockLevel,
-            configs.PiggyBank.UnlockLevel,
-            configs.Core.WinScreenX2ButtonStartLevel - 1,
-            configs.Core.LoseScreenOfferStartLevel,
-            configs.AdditionalReviveConfig.StartLevel,
-            configs.RewardedConfig.Inters.StartAfterLevel - 1,
-            configs.Banner.StartLevel,
-            .. configs.EventSchedule.Events.Select(static entry => entry.StartLevel),
-            First(static level => level.Difficulty == EDifficultyType.Hard),
-            First(static level => level.Difficulty == EDifficultyType.SuperHard),
-            First(static level => level.LoseCondition == LoseConditionType.Time),
-            .. FeatureKinds.All.Select(FirstWith),
+            .. configs.Tutorial.RepeatData.Select(static tutorial => (tutorial.Level, $"{tutorial.Id} (config_tutor.json)")),
+            (configs.RoadMap.HomeScreenAvailableLevel, "the home screen (config_road_map.json)"),
+            (configs.RoadMap.GetCountCountLevels(1), "the first gate (config_road_map.json)"),
+            (configs.Profile.UnlockLevel, "the profile (config_profile.json)"),
+            (configs.ComboConfig.UnlockLevel, "the combo (config_combo.json)"),
+            (configs.PiggyBank.UnlockLevel, "the piggy bank (config_piggy_bank.json)"),
+            (configs.Core.WinScreenX2ButtonStartLevel - 1, "the video for a larger reward (config_core.json)"),
+            (configs.Core.LoseScreenOfferStartLevel, "the offer on the lose screen (config_core.json)"),
+            (configs.AdditionalReviveConfig.StartLevel, "more moves (config_additional_revive.json)"),
+            (configs.RewardedConfig.Inters.StartAfterLevel - 1, "advertisements between levels (config_rewarded.json)"),
+            (configs.Banner.StartLevel, "the banner (config_banner.json)"),
+            .. configs.EventSchedule.Events.Select(static entry => (entry.StartLevel, $"{entry.Id} (config_event_schedule.json)")),
+            (First(static level => level.Difficulty == EDifficultyType.Hard), "the first hard level (campaign.txt)"),
+            (First(static level => level.Difficulty == EDifficultyType.SuperHard), "the first very hard level (campaign.txt)"),
+            (First(static level => level.LoseCondition == LoseConditionType.Time), "the first level against the clock (campaign.txt)"),
+            .. FeatureKinds.All.Select(static type => (FirstWith(type), $"the first {type} (campaign.txt)")),
         ];
 
         static int First(Predicate<LevelsConfig.LevelData> isNew) => Array.FindIndex(Data.Configs.Levels.GetAllLevelData(), isNew) + 1;

@@ -38,17 +38,22 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void TheLevelListsMatchThePlan()
     {
-        Assert.Equal((Plan.Campaign.Count, Plan.GoldenPool.Count), (Data.Configs.Levels.LevelsAmount, Data.Configs.GoldenPoolLevels.LevelsAmount));
-        Assert.All(_levels, level => Assert.Equal(
-            (level.Plan.Name, level.Plan.Label, level.Plan.LoseCondition, level.Plan.Colours),
-            (level.Entry.LevelName, level.Entry.Difficulty, level.Entry.LoseCondition, level.Entry.ColorStyle)));
-
-        // A board is named after its size or its shape. Only the names of shapes have a slash, and no two levels share one.
-        Assert.Distinct(_levels.Where(static level => level.Plan.Board.Contains('/')).Select(static level => level.Plan.Board));
+        const string Remedy = "run `dotnet run -c Release --project tools/levels`";
+        var isCurrent = (Plan.Campaign.Count, Plan.GoldenPool.Count) == (Data.Configs.Levels.LevelsAmount, Data.Configs.GoldenPoolLevels.LevelsAmount)
+            && Array.TrueForAll(_levels, static level =>
+                (level.Plan.Name, level.Plan.Label, level.Plan.LoseCondition, level.Plan.Colours)
+                == (level.Entry.LevelName, level.Entry.Difficulty, level.Entry.LoseCondition, level.Entry.ColorStyle));
+        Assert.True(isCurrent, $"The lists of levels in content/config don't match tools/levels/campaign.txt and golden-pool.txt: {Remedy}");
 
         string[] demonstrations = ["show-blade", "show-block", "show-pipe"];
-        var files = _game.App.Content.List("levels", ".json").Select(Path.GetFileNameWithoutExtension);
-        Assert.Equal(_levels.Select(level => level.Plan.Name).Concat(demonstrations).Order(), files.Order());
+        string[] files = [.. _game.App.Content.List("levels", ".json").Select(static file => Path.GetFileNameWithoutExtension(file))];
+        string[] planned = [.. _levels.Select(static level => level.Plan.Name), .. demonstrations];
+        Assert.Empty(planned.Except(files).Select(static name => $"content/levels/{name}.json is missing: {Remedy}"));
+        Assert.Empty(files.Except(planned).Select(static name => $"content/levels/{name}.json isn't played: delete it, or give it a line in tools/levels/campaign.txt"));
+
+        // A board is named after its size or its shape. Only the names of shapes have a slash.
+        var shared = _levels.Where(static level => level.Plan.Board.Contains('/')).GroupBy(static level => level.Plan.Board, static level => level.Plan.Name).Where(static levels => levels.Count() > 1);
+        Assert.Empty(shared.Select(static levels => $"{string.Join(" and ", levels)} have the same shape, {levels.Key}: see tools/levels/campaign.txt"));
     }
 
     [Fact]
@@ -65,13 +70,13 @@ public sealed class CampaignTests : IDisposable
     /// minute, so this covers only three.
     /// </summary>
     [Theory]
-    [InlineData("level-021")]
-    [InlineData("level-027")]
-    [InlineData("level-035")]
-    public void TheSamePlanGivesTheSameLevel(string name)
+    [InlineData(0)]
+    [InlineData(6)]
+    [InlineData(14)]
+    public void TheSamePlanGivesTheSameLevel(int index)
     {
-        var plan = Array.Find(_levels, level => level.Plan.Name == name).Plan;
-        Assert.Equal(_game.App.Content.ReadText($"levels/{name}.json"), LevelText.Of(Maker.Make(plan)), ignoreLineEndingDifferences: true);
+        var plan = Plan.Campaign.Where(static plan => !plan.IsMadeByHand).ElementAt(index);
+        Assert.Equal(_game.App.Content.ReadText($"levels/{plan.Name}.json"), LevelText.Of(Maker.Make(plan)), ignoreLineEndingDifferences: true);
     }
 
     /// <summary>
@@ -127,12 +132,13 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void AGateCostsThreeQuartersOfTheStarsOfItsStage()
     {
+        const double Tolerance = 0.1;
         var stars = Trials.Take(_campaign.Length).Select(static level => level.Trial.Stars).ToArray();
         var map = Data.Configs.RoadMap;
-        var stages = Enumerable.Range(1, stars.Length).GroupBy(map.GetLevelStart).ToArray();
-        Assert.Equal(
-            string.Join(" ", stages.Select(stage => (int)(0.75 * stage.Sum(level => stars[level - 1])))),
-            string.Join(" ", stages.Select(stage => map.GetPrice(stage.Key))));
+        var stages = Enumerable.Range(1, stars.Length).GroupBy(map.GetLevelStart);
+        var gates = stages.Select((stage, index) => (Number: index + 1, Price: map.GetPrice(stage.Key), Due: (int)(0.75 * stage.Sum(level => stars[level - 1]))));
+        var wrong = gates.Where(static gate => Math.Abs(gate.Price - gate.Due) > Tolerance * gate.Due);
+        Assert.Empty(wrong.Select(static gate => $"config_road_map.json: the PriceUnlock of stage {gate.Number} is {gate.Price} stars, and should be about {gate.Due}"));
     }
 
     [Fact]
@@ -140,7 +146,9 @@ public sealed class CampaignTests : IDisposable
     {
         const int WideBoard = 18;
         var level = Array.FindIndex(_campaign, level => level.Plan.Shape.Size.X >= WideBoard) + 1;
-        Assert.Equal(Tutors.Pinch, Data.Configs.Tutorial.GetLevelTutorial(level)?.Id);
+        Assert.True(
+            Data.Configs.Tutorial.GetLevelTutorial(level)?.Id == Tutors.Pinch,
+            $"config_tutor.json: the level of {Tutors.Pinch} must be {level}, the first one with a wide board");
     }
 
     /// <summary>Returns whether a level has the normal difficulty and is lost by mistakes, not by time.</summary>

@@ -13,18 +13,22 @@ public sealed class LargeBoardTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <summary>
-    /// Uses a window of 540 x 960 pixels, two thirds of which show the board, and the largest levels: one with blocks and pipes,
-    /// the tallest one, which has blades, and the widest one.
+    /// Uses a window of 540 x 960 pixels, two thirds of which show the board, and the largest levels: the widest one, the tallest
+    /// one, and the one with the most arrows.
     /// </summary>
     [Theory]
-    [InlineData(180)]
-    [InlineData(190)]
-    [InlineData(200)]
-    public void ArrowsOfLargeBoardsCanBeHitWithoutZooming(int level)
+    [InlineData("width")]
+    [InlineData("height")]
+    [InlineData("arrows")]
+    public void ArrowsOfLargeBoardsCanBeHitWithoutZooming(string size)
     {
-        _game.Driver.AtLevel(level);
+        _game.Driver.AtLevel(ShippedLevels.Largest(level => size switch
+        {
+            "width" => level.XSize,
+            "height" => level.YSize,
+            _ => level.Revedo!.Count,
+        }));
         _game.Play();
-        Assert.Equal($"level-{level:000}", LevelService.GetCurrentLevelData().LevelName);
         while (PlayedGame.Board.Revedo.FirstOrDefault(arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is { } arrow)
         {
             var middle = Camera.Main!.WorldToWindow(ServiceLocator.DotsController.CellToWorldCenter(Arrow.GetCenterArrow(arrow)));
