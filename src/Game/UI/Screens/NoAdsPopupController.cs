@@ -4,7 +4,6 @@ using Engine.Assets;
 using Engine.Tasks;
 using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
-using Kesh.Store.Purchases.Modules;
 using Kesh.Store.Purchases.Ui;
 using Services;
 
