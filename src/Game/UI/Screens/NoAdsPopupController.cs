@@ -21,27 +21,35 @@ public sealed partial class NoAdsPopupController : BaseScreen
         _closeButton.Clicked += Close;
         SetUpCard(_cardNoAds, Data.Configs.NoAdsOfferConfig.StoreItemNoAds);
         SetUpCard(_cardNoAdsBundle, Data.Configs.NoAdsOfferConfig.StoreItemNoAdsBundle);
+        HideWhatIsNotForSale();
         Service.UpdateStoreProducts();
+        Service.OnStoreReadyEvent += HideWhatIsNotForSale;
         Service.OnPurchaseCompleteEvent += OnPurchaseComplete;
     }
 
     public override void DeInit()
     {
+        Service.OnStoreReadyEvent -= HideWhatIsNotForSale;
         Service.OnPurchaseCompleteEvent -= OnPurchaseComplete;
         base.DeInit();
     }
 
-    /// <summary>Sets up a card for a store item; hides the card if there is no such item, or if it isn't for sale.</summary>
+    /// <summary>Sets up a card for a store item; hides the card if there is no such item.</summary>
     void SetUpCard(StoreCardBaseController card, string itemId)
     {
-        if (Service.GetSellableItem(itemId) is not { } item || Service.FindProduct(item.ProductId) is not { } product
-            || Service.GetCardsState(item).State == StoreCardsState.Expired)
+        if (Service.GetSellableItem(itemId) is not { } item || Service.FindProduct(item.ProductId) is not { } product)
         {
             card.Active = false;
             return;
         }
         card.Init(Service, product, item);
         card.OnClick += StartPurchase;
+    }
+
+    void HideWhatIsNotForSale()
+    {
+        foreach (var card in (ReadOnlySpan<StoreCardBaseController>)[_cardNoAds, _cardNoAdsBundle])
+            card.Active = card.Active && Service.GetCardsState(card.SellableItem).State != StoreCardsState.Expired;
     }
 
     void StartPurchase(StoreCardBaseController card) => _waitWindow.WaitFor(Service.Buy(card.SellableItem)).Forget();
