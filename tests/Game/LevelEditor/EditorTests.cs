@@ -5,6 +5,7 @@ using Engine.Windowing;
 using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
+using Infrastructure.Loading;
 using LevelEditor;
 using LevelEditor.Validator;
 using Look;
@@ -120,6 +121,22 @@ public sealed class EditorTests : IDisposable
             field.BeginEditing();
             _game.Press(Key.Undo);
             Assert.NotNull(Board.FindArrow(new(1, 2)));
+        }
+    }
+
+    [Fact]
+    public void AStrokeIsWholeHoweverFastTheMouseIs()
+    {
+        Select(EditorTool.Arrow);
+        MoveWith(InputKind.Press, at: new(1, 2), to: new(3, 2));
+        MoveWith(InputKind.Release, at: new(4, 2), to: new(4, 6));
+        Assert.Equal([new(4, 2), new(3, 2), new(2, 2), new(1, 2)], Board.FindArrow(new(1, 2))!.Tiles);
+
+        void MoveWith(InputKind button, Cell at, Cell to)
+        {
+            _game.App.Input.Add(new(button, Board.ToWindow(at.X, at.Y)));
+            _game.App.Input.Add(new(InputKind.Move, Board.ToWindow(to.X, to.Y)));
+            _game.Step();
         }
     }
 
@@ -244,6 +261,47 @@ public sealed class EditorTests : IDisposable
             Rename(name);
             Press("Save");
             return CheckerText;
+        }
+    }
+
+    [Fact]
+    public void TheEditorHasThePlayersThemeButNotTheirProgress()
+    {
+        SaveUtility.DarkTheme = false;
+        App.Current.Store.SetInt("Progress", 7);
+        EditorGame.Open();
+        _game.Step();
+        SpinWait.SpinUntil(static () => PelkoKitInit.WarmedUp.IsCompleted);       // on another thread
+        Assert.True(_game.RunUntil(() => _game.App.World.Find<EditorDesk>() != null));
+        Assert.False(App.Current.Store.Has("Progress"));
+        Assert.False(Theme.IsDark);
+        EditorGame.Leave();
+        _game.Step();
+        Assert.Equal(7, App.Current.Store.GetInt("Progress"));
+    }
+
+    /// <summary>The wheel zooms the board, unless it is over a block and that is the selected tool.</summary>
+    [Fact]
+    public void ABlockCanNeedAnyNumberOfArrows()
+    {
+        var (cell, zoom) = (new Cell(4, 5), CellSize());
+        Board.PutFeature(cell, LevelFeatureType.Block, new BlockFeatureData { Value = 25, CurrentValue = 25 });
+        Select(EditorTool.Block);
+        _game.Click(Board.ToWindow(cell.X, cell.Y));
+        Assert.Equal(26, Board.FindFeature(cell)!.GetCount());
+        Turn(-30);
+        Assert.Equal((1, zoom), (Board.FindFeature(cell)!.GetCount(), CellSize()));
+        Select(EditorTool.Arrow);
+        Turn(3);
+        Assert.Equal(1, Board.FindFeature(cell)!.GetCount());
+        Assert.True(CellSize() > zoom);
+
+        float CellSize() => Board.ToWindow(1, 0).X - Board.ToWindow(0, 0).X;
+
+        void Turn(float turns)
+        {
+            _game.Wheel(Board.ToWindow(cell.X, cell.Y), turns);
+            _game.Run(1);
         }
     }
 
