@@ -62,7 +62,9 @@ public sealed class CampaignTests : IDisposable
         var reviews = _levels.AsParallel().AsOrdered().Select(level => (level.Plan, Review: Review.Of(level.Plan, Read(level.Plan.Name)))).ToArray();
         foreach (var ten in reviews.Chunk(10))
             _output.WriteLine($"{ten[0].Plan.Name} to {ten[^1].Plan.Name}: difficulty {ten.Average(level => level.Review.Puzzle.Difficulty):0.00}, planned {ten.Average(level => level.Plan.Difficulty):0.00}");
-        Assert.Empty(reviews.SelectMany(level => level.Review.Faults.Select(fault => $"{level.Plan.Name}: {fault}")));
+        Assert.Empty(reviews.SelectMany(level => level.Review.Faults.Select(fault => $"{level.Plan.Source}: {level.Plan.Name}: {fault}{AdviceFor(level.Plan)}")));
+
+        static string AdviceFor(PlannedLevel plan) => plan.IsMadeByHand ? "" : $". If you have changed it by hand, write \"{LevelPlan.Drawn}\" into this line";
     }
 
     /// <summary>
