@@ -20,12 +20,16 @@ partial class LavaEventLoseScreen
     /// <summary>How far the bird sinks when it is shown, and how long that takes.</summary>
     const float Fall = 170, SinkSeconds = 0.8f;
 
+    /// <summary>The middle of the first bird in the card with the others, and the distance from one bird to the next.</summary>
+    const float FirstBirdInCard = 64, BirdStep = 50;
+
     readonly DrownPlayerViewComponent _playerView;
     readonly EventRewardInfoComponent _rewardInfoComponent;
     readonly Text _step, _title, _description, _othersCount, _each;
     readonly UiComponent _stones, _othersCard;
     readonly PlayerViewComponent[] _othersOnStone = [NewBird(700, 268, 42), NewBird(838, 268, 42), NewBird(769, 246, 52), NewBird(576, 261, 44)];
-    readonly PlayerViewComponent[] _othersInCard = [NewBird(64, 58, 37), NewBird(114, 58, 37), NewBird(164, 58, 37), NewBird(214, 58, 37)];
+    readonly PlayerViewComponent[] _othersInCard = [.. Enumerable.Range(0, 4).Select(static i => NewBird(FirstBirdInCard + i * BirdStep, 58, 37))];
+    readonly Row _othersLine;
     readonly Button _continueButton;
 
     public LavaEventLoseScreen()
@@ -90,7 +94,7 @@ partial class LavaEventLoseScreen
                             Children =
                             [
                                 .. _othersInCard,
-                                new Row { Place = Place.Fill(left: 270, right: 30), Children = [_othersCount = new Text { FontSize = OthersTextSize }, new Icon("coin", 46), share, _each = new Text { Key = "Lava.Lost.Each", FontSize = OthersTextSize }] },
+                                _othersLine = new() { Children = [_othersCount = new Text { FontSize = OthersTextSize }, new Icon("coin", 46), share, _each = new Text { Key = "Lava.Lost.Each", FontSize = OthersTextSize }] },
                             ],
                         },
                         _continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true, Place = Place.At(230, 1576, 620, 164) },

@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Kesh.Services.Ui;
@@ -57,6 +58,7 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
         _othersCard.Active = others.Count > 0;
         _othersCount.Say(others.Count == 1 ? "Lava.Lost.One" : "Lava.Lost.Birds", others.Count);
         _each.Active = others.Count != 1;
+        _othersLine.Place = Place.Fill(left: FirstBirdInCard + Math.Min(others.Count, _othersInCard.Length) * BirdStep, right: 30);
         Show(_othersOnStone);
         Show(_othersInCard);
 
