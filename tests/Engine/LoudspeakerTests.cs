@@ -36,28 +36,34 @@ public sealed class LoudspeakerTests : IDisposable
     }
 
     [Fact]
-    public void AMinimisedGameIsSilentUntilItIsRestored() => PlayRecorded([Hum(30)], game =>
+    public void AMinimisedGameIsSilentUntilItIsRestored()
     {
-        PlayUntilRecorded(game);
-        game.App.SetPaused(true);
-        // Sound that was already buffered is still recorded.
-        PlayUntilRecorded(game);
-        var minimisedAt = new FileInfo(_recording).Length;
-        PlayUntilRecorded(game);
-        Assert.Equal(0, SamplesSince(minimisedAt).Max());
-
-        var restoredAt = new FileInfo(_recording).Length;
-        game.App.SetPaused(false);
-        PlayUntilRecorded(game);
+        long minimisedAt = 0, restoredAt = 0;
+        PlayRecorded([Hum(30)], game =>
+        {
+            PlayUntilRecorded(game);
+            game.App.SetPaused(true);
+            // Sound that was already buffered is still recorded.
+            PlayUntilRecorded(game);
+            minimisedAt = new FileInfo(_recording).Length;
+            PlayUntilRecorded(game);
+            restoredAt = new FileInfo(_recording).Length;
+            game.App.SetPaused(false);
+            PlayUntilRecorded(game);
+        });
+        Assert.Equal(0, SamplesSince(minimisedAt).Take((int)(restoredAt - minimisedAt) / sizeof(short)).Max());
         Assert.Equal(0.4, SamplesSince(restoredAt).Max(), 0.03);
 
         // A larger step between two samples of a channel would be heard as a click.
         const int channels = 2;
         float[] all = [.. SamplesSince(0)];
         Assert.InRange(all.Skip(channels).Zip(all, static (next, last) => Math.Abs(next - last)).Max(), 0, 0.02);
-    });
+    }
 
-    /// <summary>Plays the clips in the same frame on a loudspeaker that records into a file.</summary>
+    /// <summary>
+    /// Plays the clips in the same frame on a loudspeaker that records into a file. On Windows, the file can't be read before the
+    /// loudspeaker has closed it.
+    /// </summary>
     void PlayRecorded(SoundClip[] clips, Action<GameDriver> play)
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);

@@ -79,12 +79,12 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
             a: is outside of window 27/04/2026 10:00..28/04/2026 16:00
             a: is outside of window 02/05/2026 10:00..03/05/2026 16:00
 
-            """, Start(Weekly, "Mon 4 May 09:00").DebugUpdateEvents());
+            """, Start(Weekly, "Mon 4 May 09:00").DebugUpdateEvents(), ignoreLineEndingDifferences: true);
         Assert.Equal("""
             a: possible start time 04/05/2026 10:00
             a: has 00:30:00 of 1.06:00:00
 
-            """, Start(Weekly, "Tue 5 May 15:30").DebugUpdateEvents());
+            """, Start(Weekly, "Tue 5 May 15:30").DebugUpdateEvents(), ignoreLineEndingDifferences: true);
     }
 
     [Fact]

@@ -123,6 +123,6 @@ public class LanguageTests
 
         // Leaves out numbers, and the path of the save folder, which can differ between the two games.
         static string[] TextsOf(SceneObject screen) =>
-            [.. screen.FindAll<Label>().Where(static label => label.Enabled && label.Text.Any(char.IsLetter) && !label.Text.Contains('/')).Select(static label => $"{label.Text} at {label.Rect.Middle:0}")];
+            [.. screen.FindAll<Label>().Where(static label => label.Enabled && label.Text.Any(char.IsLetter) && label.Text != App.Current.Platform.SaveFolder).Select(static label => $"{label.Text} at {label.Rect.Middle:0}")];
     }
 }
