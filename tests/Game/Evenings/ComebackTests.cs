@@ -69,14 +69,14 @@ public sealed class ComebackTests : IDisposable
             // There is nothing to start over either.
             game.Press<RestartButton>();
             game.Press<PauseButton>();
-            game.Press("Start over");
+            game.Press(Say("Pause.Restart"));
             Assert.Equal((ScreenNames.GameScreen, before), (ServiceLocator.UI.TopPanelName, Describe()));
         }
 
         game.Press<PauseButton>();
-        game.Press("Home");
+        game.Press(Say("Pause.Home"));
         if (!isFree)
-            game.Press("Leave");
+            game.Press(Say("Confirm.Leave"));
         Assert.Equal(isFree ? (5, 1, true) : (4, 0, false), (Meta.HeartsAmount.Value, Streak.Model.CurrentValue, LavaQuest.Service.IsHasInProgressRun));
         if (!isFree)
             return;

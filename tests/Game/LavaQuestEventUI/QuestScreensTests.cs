@@ -35,7 +35,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.Play();
         WinLevel();
         Assert.Equal(ScreenNames.LavaEventProgressScreen, _game.RunUntilShown(ScreenNames.LavaEventProgressScreen, ScreenNames.GameScreen));
-        _game.Press($"Play level {Level + 1}");
+        _game.Press(Say("Lava.Play", Level + 1));
         _game.RunUntilShown(ScreenNames.GameScreen);
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.HomeScreen));
         Assert.DoesNotContain("crane", Data.Meta.Profile.UnlockedIcons.Value);
@@ -132,8 +132,8 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, "One still flying, for 100")]
-    [InlineData(2, "2 still flying, 50 each")]
+    [InlineData(1, "{Lava.Lost.One} 100")]
+    [InlineData(2, "{Lava.Lost.Birds 2} 50 {Lava.Lost.Each}")]
     public void TheRemainingBirdsShareThePrize(int birds, string expected)
     {
         LavaQuest.Configure(birds, $$"""{"BotsMinPass": {{birds}}, "BotsMaxPass": {{birds}}}""");
@@ -142,7 +142,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
         var row = App.Current.World.Find<LavaEventLoseScreen>()!.Object.FindAll<Row>().Single(static row => row.Object.Find<Icon>() != null);
-        Assert.Equal(expected, string.Join(' ', row.Object.Children.Where(static child => child.Active).SelectMany(static child => child.FindAll<Text>()).Select(static text => text.Text)));
+        Assert.Equal(Fill(expected), string.Join(' ', row.Object.Children.Where(static child => child.Active).SelectMany(static child => child.FindAll<Text>()).Select(static text => text.Text)));
     }
 
     [Fact]
@@ -224,6 +224,10 @@ public sealed class QuestScreensTests : IDisposable
         _game.Press(Say("Win.Continue"));
     }
 
-    // The text continues with their share of the prize: "3 still flying, 100 each".
-    static bool MentionsOtherBirds() => App.Current.World.FindAll<Label>().Exists(static label => label.Text.EndsWith("still flying,"));
+    static bool MentionsOtherBirds()
+    {
+        // The text begins with the number of birds.
+        var end = Say("Lava.Lost.Birds", "");
+        return App.Current.World.FindAll<Label>().Exists(label => label.Text.EndsWith(end));
+    }
 }

@@ -158,16 +158,16 @@ public sealed class StoreScreenTests : IDisposable
         Assert.NotNull(ButtonOf("coins_1").Object.Find<WaitingDots>());
         Buy("coins_1");
         Game.Run(1);
-        Assert.Contains(Game.App.World.FindAll<Label>(), static label => label.Text == "Can’t reach the store right now");
-        Game.Click("Got it");
+        Assert.Contains(Game.App.World.FindAll<Label>(), static label => label.Text == Say("Purchase.NoConnection"));
+        Game.Click(Say("Purchase.Close"));
         Game.Run(1);
 
         LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
         Buy("coins_1");
-        Assert.Equal(500, Data.Meta.GoldAmount.Value);
+        Assert.Equal(Data.Configs.Purchase.AmountIn("gold_handful"), Data.Meta.GoldAmount.Value);
         Game.Run(1);
         Assert.Null(ButtonOf("coins_1").Object.Find<WaitingDots>());
-        Assert.Contains("$1.99", TextsOf(Store.Cards["coins_2"]));
+        Assert.Contains(ServiceLocator.PurchaseService.GetLocalisedPrice("gold_pouch"), TextsOf(Store.Cards["coins_2"]));
     }
 
     [Fact]

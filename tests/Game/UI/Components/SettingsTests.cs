@@ -18,7 +18,7 @@ public sealed class SettingsTests : IDisposable
 
     public SettingsTests()
     {
-        // The settings have the switch "Remove ads" from this level on.
+        // The settings have the switch "Settings.RemoveAds" from this level on.
         Data.Meta.CurrentLevel.Value = Data.Configs.NoAdsOfferConfig.ProgressToShow;
         _settings = _game.Show(new SettingsContainer { Place = Place.Centre(800, 700) });
         _settings.Init();
@@ -64,12 +64,12 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void TheSwitchForAdvertisementsOpensItsOffer()
     {
-        Click("Remove ads");
-        Assert.Equal((false, true), (SwitchOf("Remove ads").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
+        Click("Settings.RemoveAds");
+        Assert.Equal((false, true), (SwitchOf("Settings.RemoveAds").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
 
         Service.UI.Hide(ScreenNames.NoAdsOffer);
         PelkoKit.enablePremium();
-        Click("Remove ads");
+        Click("Settings.RemoveAds");
         Assert.Equal((true, false), (SwitchOf("Settings.NoAds").IsOn, Service.UI.IsShown(ScreenNames.NoAdsOffer)));
     }
 
