@@ -50,7 +50,7 @@ public sealed class EditorHand(EditorBoard board) : Component
 
     protected override void OnFrame()
     {
-        var (input, pointer) = (App.Current.Input, App.Current.Pointer);
+        var pointer = App.Current.Pointer;
         // The mouse may have moved since it was pressed or released, even within this frame.
         foreach (var happened in pointer.BoardEvents)
             if (happened.Kind == InputKind.Press)
@@ -60,11 +60,11 @@ public sealed class EditorHand(EditorBoard board) : Component
                 Follow(board.CellAt(happened.Position));
                 End();
             }
-        var cell = board.CellAt(input.Position);
+        var cell = board.CellAt(pointer.Position);
         if (_lastCell != null)
             Follow(cell);
-        Under = _lastCell != null || board.IsOnBoard(cell) && !pointer.IsOverInterface(input.Position) ? cell : null;
-        TurnBlock(input.Wheel);
+        Under = _lastCell != null || board.IsOnBoard(cell) && !pointer.IsOverInterface(pointer.Position) ? cell : null;
+        TurnBlock(App.Current.Input.Wheel);
     }
 
     protected override void OnDisabled() => LetGo();

@@ -91,10 +91,10 @@ public sealed class EditorSession
     }
 
     /// <param name="Text">The level's text in the board's full size, with empty edges.</param>
-    public sealed record Step(string Name, string Text, LevelSource File);
+    public sealed record Step(string Name, string Text, EditedFile File);
 
     /// <summary>The file of a level. All steps of the level share it.</summary>
-    public sealed class LevelSource
+    public sealed record EditedFile
     {
         /// <summary>The file from which the level was opened, or to which it was last saved; empty for a new level.</summary>
         public string Path { get; set; } = "";
