@@ -20,7 +20,9 @@ public sealed class LevelContent(string project)
     /// <summary>The checksum of each generated board by the name of its level, as of the last run.</summary>
     readonly Dictionary<string, string> _checksums = ReadChecksums(Path.Combine(project, ChecksumFile));
 
-    /// <exception cref="InvalidDataException">There is no such level, or it can't be played. The message names its line in the plan or the reason.</exception>
+    /// <exception cref="InvalidDataException">
+    /// There is no such level, or it can't be played. The message names its line in the plan, or the reason.
+    /// </exception>
     public LevelDto Read(PlannedLevel plan) => File.Exists(PathOf(plan))
         ? LevelFile.Read(plan.Name, File.ReadAllText(PathOf(plan)))
         : throw new InvalidDataException($"{plan.Source}: there is no {FileOf(plan)}");

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Infrastructure.JsonLevel;
 using LevelMaker;
 
 // Generates the levels that are planned in campaign.txt and golden-pool.txt, and writes them to the content folder:
@@ -39,12 +40,13 @@ void MakeAll()
 MadeLevel[] MakeLevels(PlannedLevel[] plans)
 {
     // Reads the levels made by hand first, so that a mistake in one of them is reported before the others are generated.
-    var drawn = plans.Where(static plan => plan.IsMadeByHand).ToDictionary(static plan => plan.Name, content.Read);
+    (PlannedLevel Plan, LevelDto? Board)[] known = [.. plans.Select(plan => (plan, plan.IsMadeByHand ? content.Read(plan) : null))];
     // "free" is the number of arrows that can leave at first. "queue" is the number of rounds if all free arrows leave at once.
     Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"difficulty",12}{"free",6}{"queue",7}{"seconds",9}{"limit",7}   wins: attentive, hasty, new, blind");
     var levels = new List<MadeLevel>();
     // The levels are made in parallel. Each is printed as soon as it and those before it are ready.
-    foreach (var level in plans.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(plan => new MadeLevel(plan, drawn.GetValueOrDefault(plan.Name) ?? Maker.Make(plan))))
+    var making = known.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered);
+    foreach (var level in making.Select(static level => new MadeLevel(level.Plan, level.Board ?? Maker.Make(level.Plan))))
     {
         Print(level);
         levels.Add(level);

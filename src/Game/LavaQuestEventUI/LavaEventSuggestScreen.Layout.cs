@@ -64,7 +64,7 @@ partial class LavaEventSuggestScreen
         });
     }
 
-    /// <summary>Creates a stone on its place between the bank and the horizon.</summary>
+    /// <summary>Creates a stone. They lie in two rows, which approach each other towards the horizon.</summary>
     static UiComponent NewStone(int index, int count)
     {
         var isLast = index == count - 1;

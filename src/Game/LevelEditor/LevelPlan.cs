@@ -1,6 +1,8 @@
 namespace LevelEditor;
 
-/// <summary>Reads the project's lists of planned levels. From their lines, tools/levels generates all boards but those drawn by hand.</summary>
+/// <summary>
+/// Reads the project's lists of planned levels, from which tools/levels generates all boards but those made by hand.
+/// </summary>
 public static class LevelPlan
 {
     /// <summary>The word in the line of a level whose board is made by hand.</summary>

@@ -79,7 +79,9 @@ public sealed class Puzzle
     /// <summary>Returns how many arrows have the feature on their way.</summary>
     public int CountUsers(LevelFeatureDto feature) => Lines.Count(line => line.Way.Cells.Contains(feature.Index));
 
-    /// <summary>Returns the arrows of two cells if they are more than this share of all arrows, which looks untidy; otherwise none.</summary>
+    /// <summary>
+    /// Returns the arrows of two cells if they are more than this share of all arrows, which looks untidy; otherwise none.
+    /// </summary>
     public ArrowDto[] FindShortArrows(double toleratedShare = ToleratedShortArrows)
     {
         ArrowDto[] shortArrows = [.. _level.Revedo!.Where(static arrow => arrow.Indices!.Count == 2)];
