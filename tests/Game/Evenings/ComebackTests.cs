@@ -95,14 +95,18 @@ public sealed class ComebackTests : IDisposable
             game.Press<GoldButton>();
             game.RunUntilShown(ScreenNames.GameScreen);
             PlayedGame.Tap("B");
+            (Meta.HeartsAmount.Value, Meta.LastHeartsAddTime.Value) = (0, App.UtcNow);
             game.Driver.Run(1);
         }
         using (var game = BeginAtHome())
         {
+            // The replay needs no heart.
+            Assert.Equal(ScreenNames.HomeScreen, ServiceLocator.UI.TopPanelName);
             game.Press<PlayLevelButtonComponent>();
             game.RunUntilShown(ScreenNames.GameScreen);
             // Level 4 has the arrows A and B, and its replay costs 100 gold.
-            Assert.Equal("level 7, arrows A, moves 3, stars 3, gold 200, hearts 5, streak 0, losses 0", Describe());
+            Assert.Equal("level 7, arrows A, moves 3, stars 3, gold 200, hearts 0, streak 0, losses 0", Describe());
+            Meta.HeartsAmount.Value = 5;
         }
         using (var game = BeginAtHome())
         {

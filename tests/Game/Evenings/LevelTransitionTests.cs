@@ -5,6 +5,7 @@ using Engine;
 using Engine.Interface;
 using Gameplay.LevelFeature;
 using Gameplay.Sequence.EndElement;
+using GameTests.LavaQuestEvent;
 using Services;
 using UI;
 using UI.Components;
@@ -36,6 +37,9 @@ public sealed class LevelTransitionTests : IDisposable
         Assert.True(withWidgets <= 2 && withWidgets - withoutWidgets < 0.3f, $"{withWidgets} s; {withoutWidgets} s");
     }
 
+    /// <summary>
+    /// The player has no heart left, and is invited to the lava quest. Both popups must wait until the gate is open.
+    /// </summary>
     [Fact]
     public void AFinishedStageIsCelebratedOnTheHomeScreen()
     {
@@ -46,12 +50,16 @@ public sealed class LevelTransitionTests : IDisposable
         Data.Meta.CurrentLevel.Value = 10;
         _game.SetLevels(extraMoves: 9, Level, Level);
         _game.Play();
+        (Data.Meta.HeartsAmount.Value, Data.Meta.LastHeartsAddTime.Value) = (0, App.UtcNow);
         PlayedGame.Tap("BA");
         _game.RunUntilShown(WinScreenElement.ScreenName);
         _game.Press(Say("Win.Continue"));
         Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
         Assert.True(_game.Driver.RunUntil(static () => App.Current.World.FindAll<Flight>().Any(static flight => flight.Picture == Pictures.Icon("star"))));
+        LavaQuest.Invite();
+        Assert.Equal(ScreenNames.HomeScreen, ServiceLocator.UI.TopPanelName);
         _game.Driver.Run(5);
+        Assert.Equal(ScreenNames.BuyHeartPopup, ServiceLocator.UI.TopPanelName);
         Assert.Equal((11, 0), (roadMap.LastUnlockLevel.Value, roadMap.StarsCount));
     }
 

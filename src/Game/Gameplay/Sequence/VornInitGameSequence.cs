@@ -37,6 +37,7 @@ public sealed class VornInitGameSequence : InitGameSequence
             new PiggyBankElement(),
             new UnlockStageElement(),
             BannerElement.ForMenu(),
+            new OfferHeartElement(),
             new TellSaveErrorElement(),
             new ShowNoAdsOfferElement(isStartShow: true),
             new WaitToCloseHomeScreenElement(),

@@ -43,6 +43,9 @@ partial class RoadMapService
     /// <summary>Raised when the player clicks the chosen level to play it.</summary>
     public event Action? ClickedChosenLevel;
 
+    /// <summary>Whether the map on the home screen opens a gate, from when the map is built until the player can use it.</summary>
+    public bool IsOpeningGate { get; private set; }
+
     /// <summary>Whether the player's stars can't be read on the gate, because the gate is out of sight or is opening.</summary>
     public bool IsGateAway
     {
@@ -51,9 +54,7 @@ partial class RoadMapService
             if (_roadMapWidget is not { } map)
                 return false;
             var gate = IsBeyondGate ? _roadMapFakeLevels?.Gate : _roadMapBlockerView;
-            // The player's input is disabled only while a gate opens.
-            var isOpening = !_uiService!.Canvas.TakesInput;
-            return isOpening || gate != null && !map.Rect.Rect.Contains(0, map.Rect.FromWindow(gate.Rect.Middle).Y);
+            return IsOpeningGate || gate != null && !map.Rect.Rect.Contains(0, map.Rect.FromWindow(gate.Rect.Middle).Y);
         }
     }
 
@@ -67,7 +68,7 @@ partial class RoadMapService
     public void DeInit()
     {
         KillTweens();
-        _isPlayWinAnimation = false;
+        _isPlayWinAnimation = IsOpeningGate = false;
         _levelBlocks.Clear();
         if (_roadMapWidget == null)
             return;
@@ -126,6 +127,7 @@ partial class RoadMapService
 
         // Read only once, because the stars are spent in a later step on the way to the next level.
         var canUnlock = CanUnlockNewStage();
+        IsOpeningGate = canUnlock;
         _isPlayWinAnimation = withAnimation || canUnlock;
         // The counter shows the old stars until they have flown to the gate.
         Home?.StarsCounter.Enabled = !canUnlock;
@@ -219,6 +221,7 @@ partial class RoadMapService
                 roadMapFactory.DestroyRoadMapObject(lowerPart.Object);
                 InitRoadMap();
                 FinishWinAnimation();
+                IsOpeningGate = false;
             }
         }
     }

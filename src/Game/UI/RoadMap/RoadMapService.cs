@@ -35,6 +35,9 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// <summary>Returns whether the player has chosen a level that they have already won.</summary>
     public bool IsReplayLevel() => Config.Enable && NewestLevel != ChosenLevel;
 
+    /// <summary>Returns whether the player has chosen a replay that they have paid for and not finished yet.</summary>
+    public bool IsReplayInProgress() => IsReplayLevel() && ChosenLevel == Data.Meta.LevelInProgress.Value;
+
     /// <summary>Returns whether the player has won all levels before the next gate, and has enough stars to open it.</summary>
     public bool CanUnlockNewStage()
     {
@@ -50,7 +53,7 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// </summary>
     public async Task<bool> CanStartReplayLevel()
     {
-        if (ChosenLevel == Data.Meta.LevelInProgress.Value)
+        if (IsReplayInProgress())
             return true;
         var popup = await ServiceLocator.UI.Show<ReplayLevelPopup>(ScreenNames.ReplayLevelPopup);
         popup.UpdateView(ChosenLevel, Progress.GetCountStars(ChosenLevel));

@@ -9,7 +9,7 @@ namespace Gameplay.Sequence.StartElement;
 
 /// <summary>
 /// Shows the home screen, if the player has reached its level and doesn't continue directly with the next level. Players without
-/// a heart can't continue: they are offered one here.
+/// a heart can't continue: <see cref="OfferHeartElement"/> offers them one.
 /// </summary>
 public sealed class HomeScreenElement : LastingElement
 {
@@ -22,7 +22,5 @@ public sealed class HomeScreenElement : LastingElement
         if (!isDue)
             return;
         context.Add(GameSequenceTags.HomeScreen, await ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen));
-        if (!canPlay)
-            ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
     }
 }
