@@ -126,7 +126,7 @@ public sealed class LevelTransitionTests : IDisposable
         {
             Assert.True(seconds < 10);
             isWon |= Data.Gameplay.Core.GameMode == GameMode.Win;
-            _game.Driver.Click(new Vector2(395, 137));
+            _game.Driver.Click(new Vector2(270, 100));
             _game.Driver.Run(0.1f - GameDriver.FrameSeconds);
         }
         return seconds;

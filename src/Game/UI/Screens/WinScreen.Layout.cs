@@ -12,6 +12,8 @@ partial class WinScreen
 {
     const float GlareSeconds = 0.7f, ArrivalSeconds = 0.5f;
 
+    const float ButtonSpacing = 24;
+
     /// <summary>The scale of everything in the middle of a wide window.</summary>
     const float WideScale = 1.3f;
 
@@ -93,7 +95,7 @@ partial class WinScreen
                                     },
                                     _rewardsBlock = new Card
                                     {
-                                        Place = Place.Top(220, 0, Gain.Height),
+                                        Place = Place.Top(208, 0, Gain.Height),
                                         With = [new HorizontalList(), new ContentFitter { FitsWidth = true, FitsHeight = false }],
                                         Children = [reward, .. _widgetContainers],
                                     },
@@ -101,14 +103,15 @@ partial class WinScreen
                             },
                         ],
                     },
-                    _buttons = new HorizontalList
+                    _buttons = new Area
                     {
-                        Align = Engine.Text.Align.Centre,
-                        Spacing = 40,
                         Children =
                         [
-                            _adsButtonAnimation = Appearing(_adsButton = new(_adsRewardButtonText, new ButtonIcon("coin"))),
-                            _continueButtonAnimation = Appearing(_continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true }),
+                            // Above "Continue", which is therefore in the same place whether there is a video or not.
+                            _adsButtonAnimation = Appearing(
+                                _adsButton = new(_adsRewardButtonText, new ButtonIcon("coin")),
+                                Place.Top(-PillButton.Small.Y - ButtonSpacing, PillButton.Medium.X, PillButton.Small.Y)),
+                            _continueButtonAnimation = Appearing(_continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true }, Place.Centre(PillButton.Medium)),
                         ],
                     },
                 ],
@@ -145,8 +148,8 @@ partial class WinScreen
         var scale = isWide ? WideScale : 1;
         (_middle.Place, _middle.Transform.LocalScale) = (Place.FillScaled(scale), new(scale));
         _prize.Place = Place.TopBar(StarArch.Height, isWide ? 466 : 478);
-        _report.Place = Place.TopBar(406, isWide ? 778 : 1104);
-        _buttons.Place = isWide ? Place.Centre(Canvas.DesignWidth, PillButton.Medium.Y, y: 366) : Place.Bottom(192, Canvas.DesignWidth, PillButton.Medium.Y);
+        _report.Place = Place.TopBar(394, isWide ? 778 : 1076);
+        _buttons.Place = isWide ? Place.Centre(PillButton.Medium, y: 466) : Place.Bottom(114, PillButton.Medium);
         _stage.Place = WindowShape.Stage;
         _counters.Enabled = !isWide;
         _counters.Place = isWide ? Place.Fill() : Place.TopBar(CounterPill.Height, 69, sides: 54);
@@ -165,12 +168,12 @@ partial class WinScreen
         return title;
     }
 
-    static UIElement Appearing(Button button)
+    static UIElement Appearing(Button button, Place place)
     {
         UIShowHideAnimation[] movements = [new ScaleShowHideAnimationDefault(), new FadeShowHideAnimationDefault()];
         return new()
         {
-            Place = Place.Centre(PillButton.Medium),
+            Place = place,
             With = [new CanvasGroup()],
             Animation = new MergedShowHideAnimation { AnimationSequenceIn = movements, AnimationSequenceOut = movements },
             Children = [button],
