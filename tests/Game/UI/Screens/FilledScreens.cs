@@ -154,6 +154,7 @@ static class FilledScreens
         Data.Configs.WinStreakConfig.InitWithRemote("""{"Enabled": true}""");
         GlobalServiceContainer.Get<WinStreak>()!.Change(12);
         LavaQuest.Begin();
+        LocalServiceContainer.Register<IScore>(new StarsScore()).Change(-1);
     }
 
     /// <summary>Fills a lose screen. The records for the conditions differ only in their names, so one serves for all.</summary>

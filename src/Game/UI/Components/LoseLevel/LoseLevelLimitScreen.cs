@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Interface;
 using Gameplay.Level;
+using Services;
 
 namespace UI.Components.LoseLevel;
 
@@ -17,6 +18,7 @@ public abstract class LoseLevelLimitScreen : LoseLevelScreenBase
     {
         base.OnInit(data);
         _goldWay.ShowAmount("+", data.ExtraValue.GoldValue);
+        _goldWay.BringsStars = ServiceLocator.Score is { } stars && stars.CurrentValue < stars.MaxValue;
         _adWay.ShowAmount("+", data.ExtraValue.AdsValue);
     }
 }

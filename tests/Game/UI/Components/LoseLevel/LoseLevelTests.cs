@@ -4,6 +4,8 @@ using Engine.Interface;
 using Engine.Windowing;
 using Gameplay.Configs;
 using Gameplay.Level;
+using Kesh.Services;
+using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
 using UI;
@@ -121,6 +123,16 @@ public sealed class LoseLevelTests : IDisposable
         Ask(LoseConditionType.Stars, forVideo: 1);
         var texts = ServiceLocator.UI.Canvas.Object.FindAll<Label>().Select(static label => label.Text).ToArray();
         Assert.Equal(["x5", "stars", "x1", "star"], texts.Where(static text => text.StartsWith('x') || text.StartsWith("star")));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 3)]
+    public void TheOfferForGoldShowsTheStarsThatItBringsBack(int lost, int shown)
+    {
+        LocalServiceContainer.Register<IScore>(new StarsScore()).Change(-lost);
+        Ask(LoseConditionType.Steps);
+        Assert.Equal(shown, ServiceLocator.UI.Canvas.Object.FindAll<Star>().Count);
     }
 
     [Theory]
