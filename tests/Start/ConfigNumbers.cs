@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Gameplay.Configs;
+using Infrastructure.Purchase;
 using Kesh.Configs;
 using Kesh.Store.Purchases;
 using Newtonsoft.Json;
@@ -13,8 +14,9 @@ public static class ConfigNumbers
     public static void Change(this IRemoteConfig config, [StringSyntax(StringSyntaxAttribute.Json)] string members) =>
         JsonConvert.PopulateObject(members, config.Data, config.JsonSettings);
 
-    /// <summary>Returns the amount of a product's first reward.</summary>
-    public static int AmountIn(this PurchasesConfig config, string productId) => RewardsOf(config, productId)[0].Amount;
+    /// <summary>Returns how much a product gives.</summary>
+    public static int AmountIn(this PurchasesConfig config, string productId, RewardType type = RewardType.Coins) =>
+        RewardsOf(config, productId).Single(reward => reward.RewardType == $"{type}").Amount;
 
     /// <summary>Changes the amounts that a product gives, in the order of its rewards.</summary>
     public static void SetAmounts(this PurchasesConfig config, string productId, params int[] amounts)

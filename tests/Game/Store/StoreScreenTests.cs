@@ -1,5 +1,6 @@
 using Driver;
 using Engine.Interface;
+using Infrastructure.Purchase;
 using Kesh.Store.Purchases.Ui;
 using Look;
 using Newtonsoft.Json.Linq;
@@ -59,7 +60,7 @@ public sealed class StoreScreenTests : IDisposable
         Store.Object.FindAll<ScrollView>().Single().Position = 0;      // the lower end
         Game.Run(1);
         Buy("infinite_moves");
-        Assert.Contains("30:00", TextsOf(Store.Cards["infinite_moves"]));
+        Assert.Contains($"{TimeSpan.FromSeconds(Data.Configs.Purchase.AmountIn("infinite_moves", RewardType.InfiniteMovesBoosterPack)):mm\\:ss}", TextsOf(Store.Cards["infinite_moves"]));
         Save("end");
         Assert.DoesNotContain(Store.Blocks, static block => block.BlockId == "no_ads" && block.Active);
 

@@ -9,6 +9,8 @@ namespace GameTests.Store;
 /// <summary>Compares the prices of all products with each other and with the game's prices in coins.</summary>
 public sealed class WorthTests
 {
+    const string Remedy = "change its price in shop/prices.json, or what it contains in config_purchases.json";
+
     [Fact]
     public void NoPackIsWorthLessThanItsPriceInCoins()
     {
@@ -19,8 +21,8 @@ public sealed class WorthTests
         var coinPacks = products.Where(static product => product.Rewards is [{ RewardType: nameof(RewardType.Coins) }]).OrderBy(product => prices[product.ProductId]).ToArray();
         var rates = Array.ConvertAll(coinPacks, pack => (Price: prices[pack.ProductId], CoinsForOne: WorthOf(pack) / prices[pack.ProductId]));
 
-        // More expensive packs of coins must give more of them for the money.
-        Assert.Equal(rates.Select(static pack => pack.CoinsForOne).Order(), rates.Select(static pack => pack.CoinsForOne));
+        var tooSmall = coinPacks.Zip(rates, rates.Skip(1).Append((Price: 0, CoinsForOne: float.MaxValue))).Where(static pack => pack.Third.CoinsForOne < pack.Second.CoinsForOne);
+        Assert.Empty(tooSmall.Select(static pack => $"{pack.First.ProductId} gives more coins for the money than the next larger pack: {Remedy}"));
         Assert.All(products.Except(coinPacks), product =>
         {
             // The removal of advertisements has no price in coins, so its price in money is subtracted.
@@ -29,7 +31,7 @@ public sealed class WorthTests
                 return;
             // A cent more makes up for rounding errors.
             var bestRate = rates.Last(pack => pack.Price <= price + 0.01f).CoinsForOne;
-            Assert.InRange(worth, price * bestRate, float.MaxValue);
+            Assert.True(worth >= price * bestRate, $"{product.ProductId} is worth {worth} coins, and packs of coins give {price * bestRate:0} for its price: {Remedy}");
         });
     }
 

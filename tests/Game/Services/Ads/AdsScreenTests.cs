@@ -15,9 +15,9 @@ public sealed class AdsScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(Conduct.AtOnce, 1500, true)]
-    [InlineData(Conduct.Cancelled, 0, false)]
-    public void TheRemovalOfAdvertisementsIsSoldTogetherWithCoins(Conduct conduct, int gold, bool isBought)
+    [InlineData(Conduct.AtOnce, true)]
+    [InlineData(Conduct.Cancelled, false)]
+    public void TheRemovalOfAdvertisementsIsSoldTogetherWithCoins(Conduct conduct, bool isBought)
     {
         // One case takes a picture in the dark theme, the other in the light one.
         Theme.Set(isDark: isBought);
@@ -26,6 +26,7 @@ public sealed class AdsScreenTests : IDisposable
         _game.Run(3);
         Save("no ads", isBought);
         Click(ServiceLocator.PurchaseService.GetLocalisedPrice("no_ads_bundle"));
+        var gold = isBought ? Data.Configs.Purchase.AmountIn("no_ads_bundle") : 0;
         Assert.Equal((gold, isBought, !isBought), (Data.Meta.GoldAmount.Value, ServiceLocator.PelkoKit.IsPremium(), ServiceLocator.UI.IsShown(ScreenNames.NoAdsOffer)));
     }
 
