@@ -41,6 +41,6 @@ public sealed class DamageTests : IDisposable
             player.Act();
         Assert.Equal(Level + 1, Data.Meta.CurrentLevel.Value);
         // The player may also have cancelled a purchase.
-        Assert.All(errors.Lines, static line => Assert.True(line.Contains("can't be read and begins anew") || line.Contains("UserCancelled"), line));
+        Assert.All(errors.Lines, static line => Assert.True(line.Contains("can't be read and begins anew") || line.Contains("OnPurchaseFailed"), line));
     }
 }
