@@ -123,7 +123,7 @@ public class ContentTests
         content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Delete("config/config_combo.json");
-        content.Write("texts/pl.json", "{}");
+        content.Write("texts/xx.json", "{}");
 
         using var game = new GameDriver(change: content.ApplyTo).WithData();
         var faults = ContentCheck.Run().Select(fault => fault.ToString()).ToList();
@@ -147,7 +147,7 @@ public class ContentTests
             config/config_combo.json: there is no such file
             config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
-            texts/pl.json: the game doesn't know this language: add it to Languages.cs
+            texts/xx.json: the game doesn't know this language: add it to Languages.cs
             shop/prices.json, line 9: hints: there is no product "hints" for sale
             shop/prices.json, line 4: gold_pouch: "1,99" isn't a price like 4.99
             shop/prices.json: "tips" has no price, so it isn't for sale
