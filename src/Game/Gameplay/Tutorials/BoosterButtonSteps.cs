@@ -20,8 +20,11 @@ public abstract class BoosterButtonStep : TutorialStepBase
 
     public override async Task InitializeAsync()
     {
-        // The bar belongs to the game screen, which opens after the tutorial has started.
-        await Wait.Until(static () => Data.Scene.TryGetReference<BoosterSubpanel>(out var bar) && bar.Buttons.Count > 0, Token);
+        // The bar belongs to the game screen, which opens after the tutorial has started. If the player is just clicking an arrow,
+        // the click still counts, so the screen isn't dimmed before its end.
+        await Wait.Until(
+            static () => Data.Scene.TryGetReference<BoosterSubpanel>(out var bar) && bar.Buttons.Count > 0 && App.Current.Input is { Held: false, Touches.Count: 0 },
+            Token);
         var bar = Data.Scene.GetReference<BoosterSubpanel>();
         // The game screen doesn't show the bar in the tutorial mode.
         if (!bar.Active)

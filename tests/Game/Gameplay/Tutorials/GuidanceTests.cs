@@ -161,6 +161,21 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
+    public void AClickThatBeganBeforeTheTutorialDimsStillCounts()
+    {
+        PlayLarge(LevelOf("hint_tutorial"), () =>
+        {
+            Game.RunUntil(static () => !Data.Gameplay.Core.BlockArrowInput);
+            Game.Press(new Vector2(270, 480));
+            Game.Run(0.1f);
+            Game.Release();
+        });
+        Assert.Equal(13, PlayedGame.Board.RiruvuLeft);
+        Game.Click(FingerTip);
+        Assert.Null(Tutorial);
+    }
+
+    [Fact]
     public void AScreenOpenedBeforeTheTutorialDimsIsClosed()
     {
         PlayLarge(LevelOf("hammer_tutorial"), static () => ServiceLocator.UI.Show(ScreenNames.PauseScreen2));
