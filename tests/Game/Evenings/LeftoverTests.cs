@@ -91,5 +91,9 @@ public sealed class LeftoverTests : IDisposable
     }
 
     /// <summary>Taps A and C while they are blocked, so that no moves are left for them.</summary>
-    static void UseAllMoves() => PlayedGame.Tap("ACBD");
+    void UseAllMoves()
+    {
+        PlayedGame.Tap("ACBD");
+        _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
+    }
 }

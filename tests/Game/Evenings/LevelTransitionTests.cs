@@ -87,11 +87,13 @@ public sealed class LevelTransitionTests : IDisposable
         static float BladeScale() => App.Current.World.FindAll<BladeFeatureView>().Single().Transform.LocalScale.X;
     }
 
-    /// <summary>
-    /// The player clicks four times a second, each time in another place, when the lose screen appears under the pointer.
-    /// </summary>
-    [Fact]
-    public void ClicksMeantForArrowsBuyNothingOnTheLoseScreen()
+    /// <summary>The player keeps clicking, each time in another place, when the lose screen appears under the pointer.</summary>
+    /// <param name="pause">The seconds between two clicks.</param>
+    /// <param name="clicks">The number of clicks until the player notices the screen, which takes half a second to appear.</param>
+    [Theory]
+    [InlineData(0.25f, 12)]
+    [InlineData(0.42f, 3)]
+    public void ClicksMeantForArrowsBuyNothingOnTheLoseScreen(float pause, int clicks)
     {
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [200]}""");
         // Two arrows that block each other, with one move instead of two.
@@ -99,8 +101,8 @@ public sealed class LevelTransitionTests : IDisposable
         _game.Play();
         PlayedGame.Tap("A");
         var (gold, offset) = (Data.Meta.GoldAmount.Value, 30);
-        for (var click = 0; click < 12; click++)
-            Click(0.25f);
+        for (var click = 0; click < clicks; click++)
+            Click(pause);
         Assert.Equal(gold, Data.Meta.GoldAmount.Value);
         // A player who pauses between the clicks can buy.
         Click(0.5f);

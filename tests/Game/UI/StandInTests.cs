@@ -33,6 +33,26 @@ public class StandInTests
         Assert.Empty(game.App.World.FindAll<AdvertisementScreen>());
     }
 
+    [Fact]
+    public void ADoubleClickThatLeavesAnAdvertisementPressesNothingBehindIt()
+    {
+        using var game = new GameDriver().WithServices();
+        var clicks = 0;
+        var behind = new Button { Place = Place.Fill(), TakesEnter = true };
+        behind.Clicked += () => clicks++;
+        game.Show(behind);
+        PelkoKit.showRewarded("heart", static _ => { });
+        game.Run(1);
+        var leave = GameDriver.MiddleOf(Find<AdvertisementScreen>(game).Object.FindAll<Button>().Single(button => button.Object.IsActiveInTree));
+        game.Click(leave);
+        game.Run(0.35f);
+        game.Click(leave);
+        Assert.Equal(0, clicks);
+        game.Run(0.5f);
+        game.Click(leave);
+        Assert.Equal(1, clicks);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -13,6 +13,12 @@ namespace UI.StandIn;
 [Template(IAdvertisementView.Key)]
 public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementView
 {
+    /// <summary>
+    /// The seconds in which the screen fades out when the player leaves it. The second press of a double click is still for this
+    /// screen, not for the button behind it.
+    /// </summary>
+    const float LeaveSeconds = 0.4f;
+
     bool _hasLeft;
 
     public async Task<bool> Play(float seconds, bool isRewarded)
@@ -24,7 +30,7 @@ public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementVie
             await Wait.Frame(DestroyToken);
         }
         _countdown.Show(0, seconds);
-        await _group.TweenAlpha(0, ScreenFadeOut.Seconds).Real();
+        await _group.TweenAlpha(0, _hasLeft ? LeaveSeconds : ScreenFadeOut.Seconds).Real();
         return !_hasLeft;
     }
 

@@ -153,7 +153,7 @@ public sealed class LoseLevelTests : IDisposable
     {
         var presenter = new LoseLevelPresenter(new(ServiceLocator.UI, isUniversal), ServiceLocator.UI, ServiceLocator.PelkoKit);
         var answer = presenter.ShowView(Lost(condition, price, variants, forVideo));
-        _game.Driver.Run(0.5f);
+        _game.Driver.Run(1);
         return answer;
     }
 
