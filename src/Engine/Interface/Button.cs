@@ -11,6 +11,9 @@ public class Button : Control, IPointerClick
     /// <summary>Whether the Enter key clicks the button too, unless something covers it.</summary>
     public bool TakesEnter { get; init; }
 
+    /// <summary>Whether a click spends something, or gives it up, without asking.</summary>
+    public bool IsCostly { get; init; }
+
     /// <summary>Raises <see cref="Clicked"/>, even if the button is covered or can't be used.</summary>
     public void Click() => Clicked.Raise(this);
 

@@ -12,7 +12,8 @@ public sealed class PointerCalls
     readonly CanvasStack _canvases;
     readonly List<SceneObject> _hits = [];
     readonly List<InputEvent> _boardEvents = [];
-    readonly PressSeries _series = new();
+    readonly Attention _attention = new();
+    readonly PressSeries _series;
 
     bool _isPositionKnown, _isDragging;
     Vector2 _draggedTo, _pressedAt;
@@ -38,10 +39,16 @@ public sealed class PointerCalls
     /// <summary>The text field that is being edited, or null.</summary>
     internal TextField? Editing { get; set; }
 
-    internal PointerCalls(CanvasStack canvases) => _canvases = canvases;
+    internal PointerCalls(CanvasStack canvases) => (_canvases, _series) = (canvases, new(_attention));
 
     /// <summary>The position of the mouse or the first finger, in window pixels.</summary>
     public Vector2 Position { get; private set; }
+
+    /// <summary>The <see cref="Time.RealNow"/> of the last press that was meant for the board; negative infinity before the first.</summary>
+    public double BoardPressedAt { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>Returns whether the board behind the interface takes taps now. It always does unless the game sets this.</summary>
+    public Func<bool> CanUseBoard { get; set; } = static () => true;
 
     /// <summary>Whether an interface element is at this point, so that a press there isn't meant for the board.</summary>
     public bool IsOverInterface(Vector2 windowPoint) => FindUppermost(windowPoint) != null;
@@ -69,8 +76,10 @@ public sealed class PointerCalls
         for (var i = 0; i < input.Touches.Count; i++)
             Handle(input.Touches[i]);
         // Something else may have moved under a resting pointer.
+        var hit = FindUppermost(Position);
         if (_isPositionKnown)
-            LookUnderPointer();
+            Enter(hit);
+        Notice(hit);
         input.WantsText = Editing != null;
     }
 
@@ -162,12 +171,18 @@ public sealed class PointerCalls
         Position = to;
         if (Vector2.Distance(to, _pressedAt) > ClickRadius * Canvas.PixelsPerUnit)
             _series.End();
-        LookUnderPointer();
+        Enter(FindUppermost(Position));
         if (_toDrag != null)
             Drag();
     }
 
-    void LookUnderPointer() => Enter(FindUppermost(Position));
+    /// <summary>Updates what the player can have noticed under the pointer, and returns the object that a press would click.</summary>
+    SceneObject? Notice(SceneObject? hit)
+    {
+        var target = FindHandler<IPointerClick>(hit) ?? hit;
+        _attention.Update(target, canBeUsed: target == null ? CanUseBoard() : target.Get<Control>() is not { CanBeUsed: false });
+        return target;
+    }
 
     void Leave()
     {
@@ -202,11 +217,14 @@ public sealed class PointerCalls
         _draggedTo = _pressedAt = Position;
         // A button may have just appeared under the second press of a double-click. The press then doesn't click it, but can still
         // begin the drag that was prepared above.
-        var isMeantForHit = _series.IsMeantFor(FindHandler<IPointerClick>(hit) ?? hit, press.At);
+        var isMeantForHit = _series.IsMeantFor(Notice(hit), press.At);
         if (!isMeantForHit)
             return;
         if (hit == null)
+        {
             _boardEvents.Add(press);
+            BoardPressedAt = Time.RealNow;
+        }
         _toRelease = FindHandler<IPointerUp>(hit);
         _toClick = FindHandler<IPointerClick>(hit);
         _pressed = FindHandler<IPointerDown>(hit) ?? _toClick;

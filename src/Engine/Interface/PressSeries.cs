@@ -3,9 +3,9 @@ namespace Engine.Interface;
 /// <summary>
 /// Decides whether a press is meant for the object under it. People double-click out of habit, and click again when they are
 /// impatient. Such a series of presses in one place is meant for the object under the first one, not for what appears there
-/// meanwhile.
+/// meanwhile, until the player must have noticed that.
 /// </summary>
-sealed class PressSeries
+sealed class PressSeries(Attention attention)
 {
     /// <summary>The maximum time, in seconds, between two presses of a series.</summary>
     const float MaxPauseSeconds = 1.5f;
@@ -39,12 +39,12 @@ sealed class PressSeries
         _lastPressAt = at;
         var control = target?.Get<Control>();
         // People who keep clicking want to continue, and that is what a button for the Enter key does.
-        var isAlwaysMeant = control is Button { TakesEnter: true };
-        if (isAlwaysMeant || !_isRunning || pause > MaxPauseSeconds)
+        var isExpected = control is Button { TakesEnter: true } || attention.HasNoticed(pause);
+        if (isExpected || !_isRunning || pause > MaxPauseSeconds)
             (_first, _isRunning) = (target, true);
         // A press so soon after the last one can't be a reaction to a control that has appeared in the meantime.
         var isTooEarly = control?.ShownIn > _lastUseFrame && pause < ReactionSeconds;
-        var isMeant = isAlwaysMeant || target == _first && !isTooEarly;
+        var isMeant = isExpected || target == _first && !isTooEarly;
         if (isMeant && (target == null || control is { CanBeUsed: true }))
             NoteUse();
         return isMeant;

@@ -210,7 +210,7 @@ public class PointerTests
     /// <param name="distance">The distance between two clicks, in pixels.</param>
     [Theory]
     [InlineData(0, 0.25f, 0, false)]            // a double click
-    [InlineData(1, 1.4f, 0, false)]             // impatient clicks in one place, with pauses of less than 1.5 seconds
+    [InlineData(1, 0.5f, 0, false)]             // impatient clicks in one place
     [InlineData(0, 1.6f, 0, true)]              // a longer pause
     [InlineData(0, 0.25f, 30, true)]            // another place, on a button that appeared at once
     [InlineData(0.1f, 0.25f, 30, false)]        // it appeared later, and clicks less than 0.4 seconds apart are no reaction to it
@@ -233,6 +233,34 @@ public class PointerTests
                 game.Run(pause - GameDriver.FrameSeconds);
             }
             Assert.Equal(isDeliberate || takesEnter, clicks > 0);
+        }
+    }
+
+    /// <summary>
+    /// Keeps clicking, at any speed, in the place where a button has appeared. It must react once it has been there for a while.
+    /// </summary>
+    /// <param name="noticeSeconds">How long that is. It is twice as long if the pauses between the clicks are shorter than the quick pause.</param>
+    [Theory]
+    [InlineData(false, 0.7f, 0.4f)]
+    [InlineData(true, 1.5f, 1)]
+    public void AButtonUnderAClickingPointerSoonReacts(bool isCostly, float noticeSeconds, float quickPause)
+    {
+        for (var pause = 0.15f; pause <= 2; pause += 0.05f)
+        {
+            using var game = new GameDriver();
+            var (shownAt, clickedAt) = (0.0, 0.0);
+            var second = new Button { Place = Place.Centre(400, 200), IsCostly = isCostly, Active = false };
+            second.Clicked += () => clickedAt = Time.RealNow;
+            var first = new Button { Place = Place.Centre(400, 200) };
+            first.Clicked += () => (first.Active, second.Active, shownAt) = (false, true, Time.RealNow);
+            game.Show(new Area { Children = [first, second] });
+            while (clickedAt == 0)
+            {
+                game.Click(first);
+                game.Run(pause - GameDriver.FrameSeconds);
+            }
+            var expected = pause > 1.5f ? pause : pause < quickPause ? 2 * noticeSeconds : noticeSeconds;
+            Assert.InRange(clickedAt - shownAt, expected - 0.05f, expected + pause + 0.05f);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using DataStorage;
 using Driver;
 using Engine;
@@ -32,6 +33,31 @@ public sealed class ClickHabitTests
             player.Wait(0.1f + 0.85f * random.NextSingle());
             player.Click(player.LastClick);
         }
+    }
+
+    /// <summary>
+    /// This impatient player clicks each button up to five times, at any speed. The last clicks may hit an arrow, which can cost a star
+    /// but nothing else.
+    /// </summary>
+    [Fact]
+    public void ImpatientClicksCostNothingButStars()
+    {
+        var random = new Random(1);
+        Assert.Equal(ExpectedProgress.Value.Select(WithoutStars), new Player { AfterPress = ClickAgain }.Play().Select(WithoutStars));
+
+        void ClickAgain(Player player)
+        {
+            var pause = 0.15f + 0.65f * random.NextSingle();
+            // A later press on the hammer's button puts it away, which costs nothing.
+            var isRepeated = player.LastClick == player.LastButton && Data.Gameplay.BoosterState.Booster != BoosterType.Hammer;
+            for (var click = isRepeated ? random.Next(5) : 0; click > 0; click--)
+            {
+                player.Wait(pause);
+                player.Click(player.LastButton);
+            }
+        }
+
+        static string WithoutStars(string progress) => Regex.Replace(progress, @"\d+ stars, ", "");
     }
 
     /// <summary>

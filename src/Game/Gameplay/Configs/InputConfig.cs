@@ -13,7 +13,7 @@ public sealed class InputConfig : ConfigWithJson<InputConfig.Data>
     /// </summary>
     public float ExtraRaypadCells => Config.ExtraRaypadCells;
 
-    /// <summary>The real time after a tap in which further taps are ignored, in seconds.</summary>
+    /// <summary>The real time after a tap in which further taps in the same place are ignored, in seconds.</summary>
     public float ClickDebounce => Config.ClickDebounce;
 
     /// <summary>The distance from the tapped cell within which arrows are searched if the tap has hit none, in cells.</summary>

@@ -25,6 +25,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
 
     int LayerMask => ArrowLayer == 0 ? HitTest.AllLayers : ArrowLayer;
 
+    protected override void OnCreated() => App.Current.Pointer.CanUseBoard = static () => !Data.Gameplay.Core.BlockArrowInput;
     protected override void OnEnabled() => input.Clicked += OnClicked;
     protected override void OnDisabled() => input.Clicked -= OnClicked;
 

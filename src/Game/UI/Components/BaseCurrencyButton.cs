@@ -17,7 +17,7 @@ public abstract class BaseCurrencyButton : PillButton
 
     private protected BaseCurrencyButton(string icon)
     {
-        Style = ColorStyleType.Green;
+        (Style, IsCostly) = (ColorStyleType.Green, true);
         AddContent(new ButtonIcon(icon), _priceText);
     }
 

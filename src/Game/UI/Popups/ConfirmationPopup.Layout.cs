@@ -18,7 +18,7 @@ partial class ConfirmationPopup
         [
             new LoseProgressContent(),
             _cancelButton = new PillButton { Key = cancelKey, Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true },
-            _confirmButton = new PillButton { Key = confirmKey, Style = ColorStyleType.Hard, Place = Place.Top(0, PillButton.Large) },
+            _confirmButton = new PillButton { Key = confirmKey, Style = ColorStyleType.Hard, Place = Place.Top(0, PillButton.Large), IsCostly = true },
         ],
     });
 }

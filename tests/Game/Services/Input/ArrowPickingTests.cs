@@ -1,5 +1,6 @@
 using System.Numerics;
 using DataStorage;
+using Driver;
 using Engine.Drawing;
 using Engine.Interface;
 using Engine.Windowing;
@@ -95,22 +96,35 @@ public sealed class ArrowPickingTests : IDisposable
         Assert.Equal(expected, _tapped);
     }
 
-    [Fact]
-    public void AButtonOverTheBoardGetsATapAndQuickFurtherOnes()
+    /// <summary>
+    /// Keeps clicking where a button has covered the board. The clicks are meant for the button, until the player must have noticed that
+    /// the board can be used.
+    /// </summary>
+    [Theory]
+    [InlineData(0.3f, 3)]
+    [InlineData(0.5f, 1.5f)]
+    [InlineData(1, 1.5f)]
+    public void AButtonOverTheBoardGetsATapAndFurtherOnesForAWhile(float pause, float noticeSeconds)
     {
         var button = new Button { Place = Place.Fill() };
         button.Clicked += () => button.Object.Active = false;
         _game.Driver.Show(button);
-        // Clicks that follow within 1.5 seconds each are meant for the button too, not for the board, although it has gone.
-        for (var click = 0; click < 3; click++)
-        {
-            Click(0, 0);
-            Assert.Empty(_tapped);
-            _game.Driver.Run(1);
-        }
-        _game.Driver.Run(1);
-        Click(0, 0);
+        Data.Gameplay.Core.BlockArrowInput = true;
+        KeepClicking(seconds: 4);
+        Data.Gameplay.Core.BlockArrowInput = false;
+        KeepClicking(noticeSeconds - 0.1f);
+        Assert.Empty(_tapped);
+        KeepClicking(pause + 0.1f);
         Assert.Equal(["A flies"], _tapped);
+
+        void KeepClicking(float seconds)
+        {
+            for (var left = seconds; left > 0; left -= pause)
+            {
+                Click(0, 0);
+                _game.Driver.Run(pause - GameDriver.FrameSeconds);
+            }
+        }
     }
 
     [Fact]

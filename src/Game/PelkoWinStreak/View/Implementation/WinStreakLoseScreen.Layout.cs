@@ -20,7 +20,7 @@ partial class WinStreakLoseScreen
             _winsCount = new Number { Place = Place.TopBar(96) },
             new Sentence { Key = "WinStreak.Lose.Description" },
             _saveStreakButton = new AdRewardButton(new ButtonText { Key = "WinStreak.Lose.Save" }) { Place = Place.Top(0, PillButton.Large) },
-            _loseStreakButton = new PillButton { Key = "WinStreak.Lose.GiveUp", Style = ColorStyleType.Hard, Place = Place.Top(0, PillButton.Large) },
+            _loseStreakButton = new PillButton { Key = "WinStreak.Lose.GiveUp", Style = ColorStyleType.Hard, Place = Place.Top(0, PillButton.Large), IsCostly = true },
         ],
     });
 }

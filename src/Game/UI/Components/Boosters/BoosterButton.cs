@@ -19,7 +19,7 @@ public sealed class BoosterButton : UiComponent
     const float PopDelay = 0.2f, PopSeconds = 0.12f;
 
     readonly CanvasGroup _canvasGroup = new();
-    readonly BoosterSlot _button = new();
+    readonly BoosterSlot _button = new() { IsCostly = true };
     Func<bool> _canUseForFree = static () => false;
     Tween? _pulse;
     int? _shownCount;

@@ -18,6 +18,9 @@ public sealed class BoostersPresenter
     /// <summary>The seconds after a press within which another press on the same booster is ignored.</summary>
     const float RepeatSeconds = 1;
 
+    /// <summary>The seconds after a press within which the next one doesn't put the hammer away.</summary>
+    const float DoubleClickSeconds = 0.4f;
+
     readonly Dictionary<BoosterType, BoosterController> _controllers = [];
     readonly GameScreen _gameScreen;
     readonly BoosterSubpanel _panel;
@@ -28,6 +31,9 @@ public sealed class BoostersPresenter
     CancellationTokenSource? _currentUsingCancellation;
 
     (BoosterButton? Button, double Time) _lastPress;
+
+    /// <summary>The <see cref="Time.RealNow"/> at which the current use began.</summary>
+    double _useBeganAt;
 
     /// <summary>
     /// The number of uses that are still running. A cancelled one can still be running when the next one begins.
@@ -95,17 +101,26 @@ public sealed class BoostersPresenter
             await Use(button, controller);
     }
 
+    /// <summary>
+    /// Returns whether the press only repeats the last one, out of habit or impatience. It doesn't if the player has tapped the board
+    /// in between.
+    /// </summary>
     bool IsRepeated(BoosterButton button)
     {
-        var (last, time) = _lastPress;
-        _lastPress = (button, Time.RealNow);
-        return button == last && Time.RealNow - time < RepeatSeconds;
+        var (now, last) = (Time.RealNow, _lastPress);
+        _lastPress = (button, now);
+        if (button != last.Button || App.Current.Pointer.BoardPressedAt > last.Time)
+            return false;
+        // Putting the hammer away costs nothing, so it needs no longer pause once the player has had the time to see it.
+        var putsAway = _currentUsingCancellation != null && NeedsTarget(button.BoosterType) && now - _useBeganAt >= RepeatSeconds;
+        return now - last.Time < (putsAway ? DoubleClickSeconds : RepeatSeconds);
     }
 
     async Task Use(BoosterButton button, BoosterController controller)
     {
         var type = button.BoosterType;
         var use = _currentUsingCancellation = new();
+        _useBeganAt = Time.RealNow;
         _runningUses++;
         Data.Gameplay.BoosterState.Booster = type;
         Data.Gameplay.BoosterState.IsBoosterUsing = true;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using DataStorage;
 using Engine.Drawing;
 using Gameplay.Configs;
@@ -89,6 +90,33 @@ public sealed class BoosterUseTests : IDisposable
 
         (int, string, bool, bool) State() =>
             (Data.Boosters.GetData(type).Amount, RiruvuLeft, ServiceLocator.BoosterHammer!.IsWaitArrow, _game.Driver.App.World.Find<GuideLinesController>() != null);
+    }
+
+    [Fact]
+    public async Task ATapOnTheBoardBetweenTwoHintsMakesBothCount()
+    {
+        await Begin(Free, Hint, 3);
+        for (var hint = 0; hint < 3; hint++)
+        {
+            Press(Hint);
+            _game.Driver.Run(0.45f * RepeatSeconds);
+            _game.Driver.Click(new Vector2(540, 960));
+            _game.Driver.Run(0.45f * RepeatSeconds);
+        }
+        Assert.Equal(0, Data.Boosters.GetData(Hint).Amount);
+    }
+
+    [Fact]
+    public async Task AHammerIsPutAwayByTheFirstCalmPressAfterASecond()
+    {
+        await Begin(Free, Hammer, 3);
+        // The fourth press would take it up again, and comes too soon.
+        foreach (var isTakenUp in (bool[])[true, true, false, false])
+        {
+            Press(Hammer);
+            Assert.Equal(isTakenUp, ServiceLocator.BoosterHammer!.IsWaitArrow);
+            _game.Driver.Run(0.6f * RepeatSeconds);
+        }
     }
 
     [Fact]

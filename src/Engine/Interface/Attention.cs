@@ -1,0 +1,38 @@
+namespace Engine.Interface;
+
+/// <summary>
+/// Measures how long the same thing has been under the pointer and could be used. After a while the player must have noticed it, so
+/// that a press there is meant for it, however many have come before.
+/// </summary>
+sealed class Attention
+{
+    // Players need longer where a mistake costs them something.
+    static readonly NoticeTime
+        Harmless = new(Seconds: 0.7, QuickPause: PressSeries.ReactionSeconds),
+        Board = new(Seconds: 1.5, QuickPause: PressSeries.ReactionSeconds),
+        Costly = new(Seconds: 1.5, QuickPause: 1);
+
+    SceneObject? _target;
+    double _usableSince;
+
+    /// <summary>Updates what is under the pointer. Call this in each frame, and before each press.</summary>
+    /// <param name="target">The object that a press would click; null for the board.</param>
+    public void Update(SceneObject? target, bool canBeUsed)
+    {
+        if (target != _target || !canBeUsed)
+            (_target, _usableSince) = (target, Time.RealNow);
+    }
+
+    /// <summary>Returns whether the player must have noticed what is under the pointer.</summary>
+    /// <param name="pause">The seconds since the press before this one.</param>
+    public bool HasNoticed(double pause)
+    {
+        var time = _target == null ? Board : _target.Get<Button>() is { IsCostly: true } ? Costly : Harmless;
+        var needed = pause < time.QuickPause ? 2 * time.Seconds : time.Seconds;
+        return Time.RealNow - _usableSince >= needed;
+    }
+
+    /// <param name="Seconds">The time until players notice something.</param>
+    /// <param name="QuickPause">The pause, in seconds, below which presses are so quick that noticing takes twice as long.</param>
+    readonly record struct NoticeTime(double Seconds, double QuickPause);
+}
