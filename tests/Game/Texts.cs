@@ -6,9 +6,6 @@ namespace GameTests;
 /// <summary>Gives tests the game's texts by their keys, so that they don't depend on the wording.</summary>
 static partial class Texts
 {
-    [GeneratedRegex(@"\{([\w.]+)(?: (\w+))?\}")]
-    private static partial Regex Key { get; }
-
     /// <summary>Returns the text with this key and these values, as a label has it.</summary>
     public static string Say(string key, params object[] values) => LocaleComponent.Mark(GlobalService.Localization.GetLocalizedString(key, values));
 
@@ -16,4 +13,7 @@ static partial class Texts
     /// Replaces all keys between braces with their texts, as in "{Hearts.Next}, 19:59". A value can follow: "{Lose.Left.Few 3}".
     /// </summary>
     public static string Fill(string text) => Key.Replace(text, static found => Say(found.Groups[1].Value, found.Groups[2].Value));
+
+    [GeneratedRegex(@"\{([\w.]+)(?: (\w+))?\}")]
+    static partial Regex Key { get; }
 }
