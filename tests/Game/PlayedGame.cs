@@ -30,7 +30,9 @@ sealed class PlayedGame : IDisposable
         Data.Meta.UseFirstInfiniteBooster.Value = true;
         Data.Meta.RateUsShown.Value = true;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 0}""");
-        // These are the numbers that tests count with, whatever the game's are.
+        // These are the numbers and days that tests count with, whatever the game's are. They begin on a Monday.
+        foreach (ref var entry in Data.Configs.EventSchedule.Events.AsSpan())
+            entry = entry with { DaysOfWeekStart = [DayOfWeek.Friday] };
         Data.Configs.Start.Change("""{"StartGoldAmount": 300}""");
         Data.Configs.Core.Change("""{"LevelRewardData": [{"DifficultyType": "Default", "Reward": 20}]}""");
         Data.Configs.Heart.Change("""{"StartHeartsAmount": 5, "MaxHeartsCount": 5, "HeartCost": 250, "RechargeHeartTimeMinutes": 20}""");

@@ -7,6 +7,7 @@ using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo;
 using Look;
+using PelkoKitWrapper;
 using Services;
 using UI.Components.Boosters;
 using UI.Popups;
@@ -99,6 +100,9 @@ public sealed class ClickHabitTests
         readonly List<string> _progress = [];
         int _level;
         bool _hasTriedBooster, _hasMistaken, _hasGivenUp;
+
+        // The prize of a quest is random.
+        public Player() => PelkoKit.gameConfig.config_event_schedule = """{"Events": []}""";
 
         /// <summary>What the player does after a tap on an arrow or a press on a button.</summary>
         public Action<Player> AfterPress { get; init; } = static _ => { };

@@ -6,7 +6,7 @@ using Services;
 namespace GameTests.LavaQuestEvent;
 
 /// <summary>
-/// Simulates how often players win a quest of seven steps within four weeks. The results are written to the test's output.
+/// Simulates how often players win a quest of seven steps that comes twice a week, within four weeks. The results are written to the test's output.
 /// </summary>
 public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 {
@@ -18,7 +18,7 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
     readonly Random _random = new(1);
     readonly SortedDictionary<string, int> _ends = [];
     GameDriver _game = new();
-    int _questsAWeek, _invitations, _runs;
+    int _invitations, _runs;
 
     public void Dispose() => _game.Dispose();
 
@@ -30,15 +30,14 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
     [InlineData("Who half looks", new[] { 97, 65, 45 }, 14, 100, 20, 50)]
     [InlineData("Who hurries", new[] { 92, 28, 4 }, 14, 100, 0, 10)]
     [InlineData("Who looks and has little time", new[] { 100, 96, 83 }, 5, 67, 45, 80)]
-    public void TheQuestComesOnItsDaysAndRewardsCarefulPlayers(string player, int[] chances, int levelsAnEvening, int freeEvenings, int minWon, int maxWon)
+    public void TheQuestComesTwiceAWeekAndRewardsCarefulPlayers(string player, int[] chances, int levelsAnEvening, int freeEvenings, int minWon, int maxWon)
     {
         for (var i = 0; i < Players; i++)
             PlayFourWeeks(chances, levelsAnEvening, freeEvenings);
         output.WriteLine($"{player}: {(float)_runs / Players:0.0} quests, {string.Join(", ", _ends.Select(end => $"{100f * end.Value / _runs:0} % {end.Key}"))}");
         Assert.InRange(100 * (_ends.GetValueOrDefault("won") + _ends.GetValueOrDefault("won alone")) / _runs, minWon, maxWon);
-        // Not every player is there each time.
-        var quests = Days / 7 * _questsAWeek;
-        Assert.InRange((float)_runs / Players, 0.6f * quests, quests);
+        // The quest comes eight times in four weeks, but not every player is there each time.
+        Assert.InRange((float)_runs / Players, 5, 8);
         // A player who accepts an invitation must not be invited again.
         Assert.Equal(_invitations, _runs);
     }
@@ -114,7 +113,8 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
         _game = new GameDriver(saveFolder: folder, seed: _random.Next()) { Clock = { Now = now } }.WithScreens();
         var runs = Data.Configs.LavaEventConfig.Data.Events[LavaQuest.Id].RunConfigs;
         runs[0] = runs[0] with { Steps = [.. Enumerable.Repeat(new StepConfig(BotsMinPass: 1, BotsMaxPass: 99, BotsMinFail: 3), 7)] };
-        _questsAWeek = LavaQuest.Scheduler.Config.Events[0].DaysOfWeekStart.Length;
+        var events = LavaQuest.Scheduler.Config.Events;
+        events[0] = events[0] with { DaysOfWeekStart = [DayOfWeek.Tuesday, DayOfWeek.Friday], Duration = new(TimeSpan.FromHours(62)) };
         LavaQuest.Service.OnSuggestedRun += _ => _invitations++;
         if (Data.Meta.CurrentLevel.Value == 1)
             _game.AtLevel(FirstLevel);
