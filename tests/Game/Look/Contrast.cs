@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Interface;
 using Look;
 
 namespace GameTests.Look;
@@ -8,7 +9,14 @@ namespace GameTests.Look;
 /// </summary>
 static class Contrast
 {
-    public static float Of(Text text) => Between(text.Color, Surface.Below(text).Color.Now);
+    /// <summary>The contrast that these guidelines require of texts.</summary>
+    const float MinContrast = 4.5f;
+
+    public static void AssertReadable(UiComponent page) =>
+        Assert.All(page.Object.FindAll<Text>(), static text => AssertAtLeast(MinContrast, text.Color, Surface.Below(text).Color.Now, $"\"{text.Text}\""));
+
+    public static void AssertAtLeast(float min, Color a, Color b, string what) =>
+        Assert.True(Between(a, b) >= min, $"The contrast of {what} is {Between(a, b):F1}, and needs {min}: see the colours in content/tokens.json");
 
     public static float Between(Color a, Color b)
     {

@@ -9,8 +9,6 @@ namespace GameTests.Look;
 public class PictureTests
 {
     /// <summary>The lowest contrast at which texts of this size are easy to read.</summary>
-    const float MinContrast = 4.5f;
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -24,7 +22,7 @@ public class PictureTests
             game.Run(0.2f);
             using var shot = game.Shot();
             shot.Save($"look/{page.Name} {(isDark ? "dark" : "light")}");
-            Assert.All(page.Object.FindAll<Text>(), text => Assert.True(Contrast.Of(text) >= MinContrast, $"\"{text.Text}\" can't be read: {Contrast.Of(text):F1}"));
+            Contrast.AssertReadable(page);
         }
     }
 

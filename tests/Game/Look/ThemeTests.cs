@@ -70,8 +70,8 @@ public class ThemeTests
         using var game = new GameDriver();
         Assert.All([.. Birds.All, Birds.Blocked], static bird =>
         {
-            Assert.InRange(Contrast.Between(bird.Dark, Theme.Ground.Dark), 4.5f, 21);
-            Assert.InRange(Contrast.Between(bird.Light, Theme.Ground.Light), 3, 21);
+            Contrast.AssertAtLeast(4.5f, bird.Dark, Theme.Ground.Dark, $"an arrow in {bird.Dark.ToSkia()} in the dark theme");
+            Contrast.AssertAtLeast(3, bird.Light, Theme.Ground.Light, $"an arrow in {bird.Light.ToSkia()} in the light theme");
         });
     }
 }

@@ -1,6 +1,5 @@
 using DataStorage;
 using Driver;
-using Engine;
 using Engine.Interface;
 using Look;
 using PelkoKitWrapper.StandIn;

@@ -12,9 +12,6 @@ namespace GameTests.UI.Components;
 /// <summary>Saves pictures of the game's widgets in their states to out/look/widgets, for people to look at.</summary>
 public sealed class WidgetPictureTests : IDisposable
 {
-    /// <summary>The contrast that the guidelines for accessible web content require of texts.</summary>
-    const float MinContrast = 4.5f;
-
     readonly GameDriver _game = new GameDriver(1080, 1920).WithScreens();
     readonly UiComponent _page = new Area();
 
@@ -45,7 +42,7 @@ public sealed class WidgetPictureTests : IDisposable
 
         using var shot = _game.Shot();
         shot.Save($"look/widgets {(isDark ? "dark" : "light")}");
-        Assert.All(_page.Object.FindAll<Text>(), text => Assert.True(Contrast.Of(text) >= MinContrast, $"\"{text.Text}\" can't be read: {Contrast.Of(text):F1}"));
+        Contrast.AssertReadable(_page);
     }
 
     void AddCounters()
