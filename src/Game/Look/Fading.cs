@@ -19,7 +19,14 @@ public static class Fading
             group.TweenAlpha(1, seconds).Real().LinkTo(group);
         }
 
-        /// <summary>Fades the group from its current opacity to this one, within the time that the game's screens take.</summary>
-        public Tween FadeTo(float alpha) => group.TweenAlpha(alpha, Usual.Seconds).Real().LinkTo(group);
+        /// <summary>
+        /// Fades the group from its current opacity to this one, within the time that the game's screens take. Ends any fade that is still
+        /// running.
+        /// </summary>
+        public Tween FadeTo(float alpha)
+        {
+            Tween.EndAll(group);
+            return group.TweenAlpha(alpha, Usual.Seconds).Real().LinkTo(group);
+        }
     }
 }

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Assets;
 using Engine.Interface;
 using Engine.Text;
-using Engine.Tweens;
 using Kesh.Services.Ui;
 using Look;
 using UI.Components.Home;
@@ -62,7 +61,6 @@ public sealed class HeaderPanelComponent : UiComponent, ISubpanelController
     /// <summary>Activates the header and fades it in, also while it is still fading out.</summary>
     public void FadeIn()
     {
-        Tween.EndAll(_fadeGroup);
         if (Active)
             _fadeGroup.FadeTo(1);
         else
