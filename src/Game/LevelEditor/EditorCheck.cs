@@ -27,20 +27,20 @@ static class EditorCheck
         if (LevelFile.FindFault(board.Text) is { } fault)
             return [new(FindingKind.Mistake, $"The game refuses this level: {fault}.")];
         var level = board.Draft;
-        var findings = FindStuck(level).ToList();
+        var puzzle = new Puzzle(level);
+        var findings = FindStuck(level, puzzle.Lines).ToList();
         // If there are mistakes, the simulation's verdict only explains them, so it is shown as a hint.
         findings.Add(findings.Count == 0 ? Judge(board, level) : Judge(board, level) with { Kind = FindingKind.Hint });
-        if (new Puzzle(level).FindShortArrows() is { Length: > 0 } crumbs)
-            findings.Add(new(FindingKind.Hint, $"{crumbs.Length} arrows have only two cells. Boards look better with fewer of them.", [.. crumbs.SelectMany(arrow => arrow.GetTiles(level.XSize))]));
+        if (puzzle.FindShortArrows() is { Length: > 0 } tooShort)
+            findings.Add(new(FindingKind.Hint, $"{tooShort.Length} arrows have only two cells. Boards look better with fewer of them.", [.. tooShort.SelectMany(arrow => arrow.GetTiles(level.XSize))]));
         if (board.BarePaint is { Count: > 0 and var bare })
             findings.Add(new(FindingKind.Hint, bare == 1 ? "One painted cell has no arrow." : $"{bare} painted cells have no arrow.", CanBeFilled: true));
         return [.. findings.OrderBy(static finding => finding.Kind)];
     }
 
     /// <summary>Finds the arrows that can never leave, whichever others leave first.</summary>
-    static IEnumerable<Finding> FindStuck(LevelDto level)
+    static IEnumerable<Finding> FindStuck(LevelDto level, Puzzle.Line[] lines)
     {
-        var lines = new Puzzle(level).Lines;
         foreach (var (arrow, line) in lines.Index())
         {
             if (line.Way.End == WayEnd.Blocked)

@@ -79,7 +79,7 @@ public sealed class EditorSession
     public void NoteSaved(string path)
     {
         Now.File.Path = path;
-        App.Current.Store.SetString(FileKey, path);
+        GoTo(_current);
     }
 
     void GoTo(int step)
