@@ -11,6 +11,7 @@ using LavaQuestEvent;
 using LevelEditor;
 using Look;
 using PelkoKitWrapper;
+using PelkoKitWrapper.StandIn;
 using Services;
 using Services.DebugTools.Submenu;
 using Services.EventsScheduler;
@@ -156,7 +157,7 @@ public static partial class GameDebugMenu
             PelkoKit.changeLanguage(codes[index]);
             // Raises the event by which visible labels update their texts.
             LocalServiceContainer.Get<LocalizationService>()?.Init();
-        }).CanPick = index => App.Current.Content.Has($"texts/{codes[index]}.json");
+        }).CanPick = index => App.Current.Content.Has(LocalTexts.FileOf(Languages.All.GetAt(index).Key));
     }
 
     static void CreateSubmenus(DDMContext context)
