@@ -12,7 +12,7 @@ public sealed unsafe class Loudspeaker : IDisposable
 {
     /// <summary>
     /// The factor by which sounds are mixed more quietly, as SDL clips a mix that exceeds 1.
-    /// <see cref="FinishMix(Span{float}, int)"/> restores the volume.
+    /// <see cref="FinishMix"/> restores the volume.
     /// </summary>
     const float Headroom = 32;
 
@@ -109,7 +109,7 @@ public sealed unsafe class Loudspeaker : IDisposable
         _devicesWhenTried = CountDevices();
         _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         SDL_SetAudioDeviceGain(_device, 1 / Headroom);
-        SDL_SetAudioPostmixCallback(_device, &FinishMix, GCHandle<Loudspeaker>.ToIntPtr(_handle));
+        SDL_SetAudioPostmixCallback(_device, &OnMixed, GCHandle<Loudspeaker>.ToIntPtr(_handle));
         SetPaused(_isPaused); // a device that was missing may appear while the game is minimised
         return _device != 0;
     }
@@ -136,7 +136,7 @@ public sealed unsafe class Loudspeaker : IDisposable
 
     /// <summary>Passes on a finished mix. SDL calls this on its audio thread, shortly before the mix is played.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void FinishMix(nint loudspeaker, SDL_AudioSpec* format, float* samples, int bytes) =>
+    static void OnMixed(nint loudspeaker, SDL_AudioSpec* format, float* samples, int bytes) =>
         GCHandle<Loudspeaker>.FromIntPtr(loudspeaker).Target.FinishMix(new(samples, bytes / sizeof(float)), format->channels);
 
     /// <summary>Restores the volume of the mix, fades it if the sound is being paused or resumed, and limits it.</summary>

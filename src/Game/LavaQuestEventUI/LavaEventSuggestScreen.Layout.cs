@@ -70,7 +70,7 @@ partial class LavaEventSuggestScreen
         var isLast = index == count - 1;
         // From 0 at the bank to 1 at the horizon. A single stone is the one with the trophy.
         var distance = isLast ? 1 : index / (count - 1f);
-        var x = isLast ? Canvas.DesignWidth / 2 : index % 2 == 0 ? 384 + 120 * distance : 706 - 72 * distance;
+        var x = isLast ? Canvas.DesignWidth / 2 : index % 2 == 0 ? float.Lerp(384, 504, distance) : float.Lerp(706, 634, distance);
         var y = 1066 - 572 * distance + 102 * distance * distance;
         var scale = 1.2f * MathF.Pow(0.46f, distance) * (isLast ? 1 : MathF.Min(1, (float)FullSizeStones / count));
         // The trophy is scaled with its stone, but must have its full size.

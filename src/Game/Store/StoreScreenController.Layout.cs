@@ -16,9 +16,6 @@ partial class StoreScreenController
     /// <summary>The room below the last card, where a banner may be.</summary>
     const float Bottom = 120;
 
-    /// <summary>The distance from the left column of a wide window to the right one.</summary>
-    static readonly float ColumnStep = WideCardController.Size.X + 48;
-
     /// <summary>The highest additional distance between the blocks of a column that would be shorter than the other one.</summary>
     const float MaxExtraSpacing = 16;
 
@@ -27,6 +24,9 @@ partial class StoreScreenController
 
     /// <summary>The share of the remaining height that is left free above the content.</summary>
     const float ShareAbove = 0.42f;
+
+    /// <summary>The distance from the left column of a wide window to the right one.</summary>
+    static readonly float ColumnStep = WideCardController.Size.X + 48;
 
     readonly CanvasGroup _background = new(), _contentGroup = new();
     readonly UIParticlesFlyElement _coins;
@@ -71,7 +71,7 @@ partial class StoreScreenController
     protected override void LayoutBlocks()
     {
         foreach (var block in Blocks.OfType<SingleRewardBlockController>())
-            block.Stand();
+            block.MakeTall();
         foreach (var card in Cards.Values.OfType<WideCardController>())
             card.Rect.Height = WideCardController.Size.Y;
         base.LayoutBlocks();
@@ -108,7 +108,7 @@ partial class StoreScreenController
         var below = right.Length > 1 && HeightOf(left) <= HeightOf(right[..^1]) ? right[^1..] : [];
         right = right[..^below.Length];
         foreach (var block in below)
-            block.Lie();
+            block.MakeWide();
         var (start, height) = (BlocksStartOffset, MathF.Max(HeightOf(left), HeightOf(right)));
         PlaceColumn(left, start, height);
         PlaceColumn(right, start + new Vector2(ColumnStep, 0), height);

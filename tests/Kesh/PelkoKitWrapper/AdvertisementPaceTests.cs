@@ -6,8 +6,9 @@ namespace KeshTests.PelkoKitWrapper;
 
 public sealed class AdvertisementPaceTests : IDisposable
 {
-    readonly GameDriver _game = new(change: static platform => platform.WithContent(
-        "shop/advertisements.json", """{"QuietMinutesAtStart": 10, "MinutesBetween": 15, "QuietHoursAfterPayment": 24, "NeverAt": ["lost"]}""").WithContent("shop/prices.json", """{"coins": 1.99}"""));
+    readonly GameDriver _game = new(change: static platform => platform
+        .WithContent("shop/advertisements.json", """{"QuietMinutesAtStart": 10, "MinutesBetween": 15, "QuietHoursAfterPayment": 24, "NeverAt": ["lost"]}""")
+        .WithContent("shop/prices.json", """{"coins": 1.99}"""));
 
     public AdvertisementPaceTests() => PelkoKit.init(new());
 

@@ -12,6 +12,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
 {
     const float TweenDuration = 0.1f;
     const float TextTweenScale = 1.2f;
+    const int SoundVariants = 8;
 
     BlockFeatureData _data = new();
     Tween? _tweener;
@@ -25,6 +26,12 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
     /// <summary>The number of arrows that the block has taken.</summary>
     public int Spent => _data.Value - Value;
 
+    /// <summary>
+    /// The index of the sound to play for an arrow that the block has taken. The pitch rises with the index, and the last sound comes
+    /// before the block breaks.
+    /// </summary>
+    int SoundVariant => SoundVariants - 1 - SoundVariants * (Value - 1) / (_data.Value - 1);
+
     public override void Interact(bool moveout)
     {
         if (!moveout && Data.Configs.LevelFeaturesConfig.BlockFeature is { MoveConsumeMode: LevelFeaturesConfig.MoveConsumeMode.SuccessOnly })
@@ -33,7 +40,7 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
         RefreshVisual(Value + 1, Value, animate: true);
         if (Value > 0)
         {
-            PlaySound("Block", PebbleOf(Value));
+            PlaySound("Block", SoundVariant);
             _blockFeatureAnimation.PlayInteractionFx().Forget();
             return;
         }
@@ -72,16 +79,6 @@ public sealed partial class BlockFeatureView : AbstractLevelFeatureView
         }
         _tweener = Tween.Float(ShareOf(oldValue), ShareOf(newValue), TweenDuration, _spriteRadialComponent.SetPercent).Ease(Ease.InSine).LinkTo(this);
         _text.Transform.TweenScale(TextTweenScale, TweenDuration).Ease(Ease.OutBounce).Loops(2, LoopKind.BackAndForth).LinkTo(this);
-    }
-
-    /// <summary>
-    /// Returns the variant of the sound for the number of arrows that are left. The pitch rises with each variant, and the block
-    /// breaks after the highest.
-    /// </summary>
-    int PebbleOf(int left)
-    {
-        const int Pebbles = 8;
-        return Pebbles - 1 - Pebbles * (left - 1) / (_data.Value - 1);
     }
 
     float ShareOf(int value) => (float)value / _data.Value;

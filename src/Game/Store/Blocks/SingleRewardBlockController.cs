@@ -7,12 +7,12 @@ using Look;
 namespace UI.Store.Ui;
 
 /// <summary>
-/// A heading above cards that sell one thing each, three in a row. They stand in a column of the store, or lie below both columns of
-/// a wide window.
+/// A heading above cards that sell one thing each, three in a row. The cards are tall in a column of the store, and wide below both
+/// columns of a wide window.
 /// </summary>
 public sealed class SingleRewardBlockController : GridStoreBlockController
 {
-    const float HeadingHeight = 88, BetweenStandingCards = 20;
+    const float HeadingHeight = 88, BetweenTallCards = 20;
 
     readonly UiComponent _heading;
 
@@ -24,8 +24,8 @@ public sealed class SingleRewardBlockController : GridStoreBlockController
         Add(_heading = new Area { With = [new ReadingOrder()], Children = [new Heading { Key = key, Align = Align.Left, Place = Place.TopBar(68, 4, sides: 16) }] });
     }
 
-    public void Stand() => Arrange(SingleRewardCardController.Size, BetweenStandingCards, static card => card.Stand());
-    public void Lie() => Arrange(SingleRewardCardController.LyingSize, StoreBlocks.Spacing, static card => card.Lie());
+    public void MakeTall() => Arrange(SingleRewardCardController.Size, BetweenTallCards, static card => card.MakeTall());
+    public void MakeWide() => Arrange(SingleRewardCardController.WideSize, StoreBlocks.Spacing, static card => card.MakeWide());
 
     void Arrange(Vector2 cardSize, float betweenCards, Action<SingleRewardCardController> arrange)
     {

@@ -8,16 +8,16 @@ using Look;
 
 namespace UI.Store.Ui;
 
-/// <summary>A card that sells a large amount of one thing. It stands or lies, and three of them fit side by side.</summary>
+/// <summary>A card that sells a large amount of one thing. It is tall or wide, and three of them fit side by side.</summary>
 [Template("Store/Cards/SingleRewardCard.prefab")]
 public sealed class SingleRewardCardController : StoreCardController
 {
-    public static readonly Vector2 Size = new(320, 400), LyingSize = new(661, 196);
+    public static readonly Vector2 Size = new(320, 400), WideSize = new(661, 196);
 
     const float PictureY = 122, AmountY = 204, AmountHeight = 60, ButtonWidth = 264, ButtonHeight = 96, Sides = 28;
 
-    /// <summary>The middle of the picture and the start of the amount on a lying card, and the scale of its picture.</summary>
-    const float LyingPictureX = 106, LyingAmountX = 192, LyingPictureScale = 0.8f;
+    /// <summary>The middle of the picture and the start of the amount on a wide card, and the scale of its picture.</summary>
+    const float WidePictureX = 106, WideAmountX = 192, WidePictureScale = 0.8f;
 
     /// <summary>The scale of the icon, and the width that it never exceeds.</summary>
     const float IconScale = 1.45f, MaxPictureWidth = 216;
@@ -35,7 +35,7 @@ public sealed class SingleRewardCardController : StoreCardController
     Vector2 PictureSize => _picture.PreferredSize * MathF.Min(IconScale, MaxPictureWidth / _picture.PreferredSize.X);
 
     /// <summary>Places the amount below the picture, and the button below both.</summary>
-    public void Stand()
+    public void MakeTall()
     {
         Rect.Size = Size;
         _picture.Place = Place.Top(PictureY - PictureSize.Y / 2, PictureSize);
@@ -44,19 +44,19 @@ public sealed class SingleRewardCardController : StoreCardController
     }
 
     /// <summary>Places the picture, the amount and the button side by side, in reading order.</summary>
-    public void Lie()
+    public void MakeWide()
     {
-        Rect.Size = LyingSize;
-        var (pictureSize, buttonX) = (LyingPictureScale * PictureSize, LyingSize.X - Sides - ButtonWidth);
-        _picture.Place = FromStart(LyingPictureX - pictureSize.X / 2, pictureSize);
-        (_amount.Place, _amount.Align) = (FromStart(LyingAmountX, new(buttonX - Sides - LyingAmountX, AmountHeight)), Writing.IsRightToLeft ? Align.Right : Align.Left);
+        Rect.Size = WideSize;
+        var (pictureSize, buttonX) = (WidePictureScale * PictureSize, WideSize.X - Sides - ButtonWidth);
+        _picture.Place = FromStart(WidePictureX - pictureSize.X / 2, pictureSize);
+        (_amount.Place, _amount.Align) = (FromStart(WideAmountX, new(buttonX - Sides - WideAmountX, AmountHeight)), Writing.IsRightToLeft ? Align.Right : Align.Left);
         PurchaseButton.Place = FromStart(buttonX, new(ButtonWidth, PillButton.Small.Y));
     }
 
     protected override void SetupReward(ProductRewardData[] rewards)
     {
         _rewardItem.Init(rewards[0], ProductId);
-        Stand();
+        MakeTall();
     }
 
     static Place FromStart(float x, Vector2 size) => Writing.IsRightToLeft ? Place.Right(x, size.X, size.Y) : Place.Left(x, size.X, size.Y);
