@@ -35,21 +35,14 @@ public sealed class InvisibleBoard : IRiruvuLookup
         return _arrows.Count == 0;
     }
 
-    /// <summary>Returns the way of an arrow that isn't part of the level, from the positions of its first two cells.</summary>
-    public ArrowPath FindWay(Cell head, Cell neck) => FindWay(MakeArrow().AddTile(head).AddTile(neck));
-
     /// <summary>Returns the arrow's way past the arrows and features that remain.</summary>
     public ArrowPath FindWay(Arrow arrow) => ArrowPathBuilder.Build(arrow, Cell.Zero, _size, this, _features);
 
-    public void RemoveBlocks() => Drop(static feature => !feature.Lasts);
-
     bool IRiruvuLookup.TryGetArrow(Cell tile, [MaybeNullWhen(false)] out Arrow arrow, bool includeCollected) => _riruvu.TryGetValue(tile, out arrow);
-
-    static Arrow MakeArrow() => new(controller: null, featureController: null);
 
     Arrow AddArrow(ArrowDto dto)
     {
-        var arrow = MakeArrow();
+        var arrow = new Arrow(controller: null, featureController: null);
         foreach (var tile in dto.GetTiles(_size.X))
             _riruvu.Add(tile, arrow.AddTile(tile));
         return arrow;
@@ -63,13 +56,8 @@ public sealed class InvisibleBoard : IRiruvuLookup
             _riruvu.Remove(tile);
         foreach (var feature in Features)
             feature.Interact(moveout: true);
-        Drop(static feature => !feature.Active);
-        return true;
-    }
-
-    void Drop(Func<InvisibleFeature, bool> which)
-    {
-        foreach (var feature in Features.Where(which).ToArray())
+        foreach (var feature in Features.Where(static feature => !feature.Active).ToArray())
             _features.DropFeature(feature.Model.Position);
+        return true;
     }
 }

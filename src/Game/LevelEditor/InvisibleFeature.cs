@@ -4,7 +4,7 @@ using Infrastructure.JsonLevel;
 
 namespace LevelEditor;
 
-/// <summary>A feature on an <see cref="InvisibleBoard"/>, which plays a level without drawing it.</summary>
+/// <summary>A feature without a picture, to play or examine a level without drawing it.</summary>
 class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractableFeature
 {
     /// <summary>How many more arrows must leave or bump until the block disappears; null for features that never do.</summary>
@@ -16,7 +16,6 @@ class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractab
     public SceneObject SceneObject => throw new NotSupportedException("It has no picture");
     public bool ShouldPass => Model.Type.ShouldPass();
     public bool Active => _lives is null or > 0;
-    public bool Lasts => _lives == null;
 
     public static InvisibleFeature From(LevelFeatureDto feature, int width)
     {

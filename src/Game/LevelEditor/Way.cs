@@ -12,24 +12,19 @@ public enum WayEnd { Edge, Blade, Blocked }
 public readonly record struct Way(int[] Cells, WayEnd End);
 
 /// <summary>Finds the ways of arrows by the game's own path rule.</summary>
-public sealed class WayFinder
+public sealed class WayFinder(Cell size, List<LevelFeatureDto> features)
 {
-    readonly InvisibleBoard _board;
-    readonly Cell _size;
-
-    public WayFinder(Cell size, List<LevelFeatureDto> features)
-    {
-        _size = size;
-        _board = new(new() { XSize = size.X, YSize = size.Y, LevelFeatureData = features });
-        _board.RemoveBlocks();
-    }
+    readonly ClearedBoard _board = new(features.Select(feature => InvisibleFeature.From(feature, size.X)), size);
 
     /// <summary>Returns the way of an arrow from the indices of its first two cells.</summary>
     public Way Find(int head, int neck)
     {
-        var path = _board.FindWay(SaveUtility.IndexToTile(head, _size.X), SaveUtility.IndexToTile(neck, _size.X));
-        int[] cells = [.. path.Where(step => LevelGridUtils.IsInside(step.Tile, Cell.Zero, _size)).Select(step => SaveUtility.TileToIdx(step.Tile, _size.X))];
+        var path = FindPath(SaveUtility.IndexToTile(head, size.X), SaveUtility.IndexToTile(neck, size.X));
+        int[] cells = [.. path.Where(step => LevelGridUtils.IsInside(step.Tile, Cell.Zero, size)).Select(step => SaveUtility.TileToIdx(step.Tile, size.X))];
         // Without arrows and blocks, only a blade can end the way of an arrow that isn't locked.
         return new(cells, path.Locked ? WayEnd.Blocked : path.Collision.HasCollision ? WayEnd.Blade : WayEnd.Edge);
     }
+
+    /// <inheritdoc cref="ClearedBoard.FindPath"/>
+    public ArrowPath FindPath(Cell head, Cell neck) => _board.FindPath(head, neck);
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Gameplay.Level.Revedo;
+using Infrastructure.JsonLevel;
 using LevelEditor;
 
 namespace GameTests;
@@ -71,12 +72,12 @@ public sealed class ArrowPathTests
     [Fact]
     public void ARingOfPipesBlocksAnArrow()
     {
-        var board = new InvisibleBoard(DrawnLevel.Parse("""
+        var level = DrawnLevel.Parse("""
             ┌.┐
             ...
             └.┘
-            """));
-        var path = board.FindWay(head: new(1, 0), neck: new(0, 0));
+            """);
+        var path = new WayFinder(level.GetSize(), level.LevelFeatureData).FindPath(head: new(1, 0), neck: new(0, 0));
         Assert.True(path.Locked);
         Assert.False(path.Collision.HasCollision);
     }

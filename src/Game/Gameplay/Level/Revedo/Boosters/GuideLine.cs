@@ -44,7 +44,7 @@ public sealed class GuideLine : PoolItemBase
     public void Show(Arrow arrow, IArrowView view)
     {
         var (head, direction, size) = (arrow.Start, arrow.direction, arrow.controller!.FieldSize);
-        var path = ClearedBoard.FindPath(arrow);
+        var path = new ClearedBoard(arrow.featureController!.EnumerateViews(), size).FindPath(head, arrow.Tiles[1]);
         var isStraight = path.All(step => step.Direction == direction);
         _bentWay = isStraight ? null : [new(Cell.Zero, direction), .. path.Select(step => step with { Tile = step.Tile - head })];
         Transform.Position = LevelGridUtils.GetGridPosition(size) + new Vector3(head.X, 0, head.Y);
