@@ -18,8 +18,8 @@ static class PriceCheck
             var sold = products.Where(static product => product.PurchaseType != PurchaseType.Free).Select(PurchaseService.GetStoreId).ToHashSet();
             return
             [
-                .. prices.Properties().Where(price => !sold.Contains(price.Name)).Select(static price => At(price, $"there is no product \"{price.Name}\" for sale")),
-                .. prices.Properties().Where(static price => !LocalShop.IsPrice(price.Value)).Select(static price => At(price, $"{price.Value.ToString(Formatting.None)} isn't a price like 4.99")),
+                .. prices.Properties().Where(price => !sold.Contains(price.Name)).Select(static price => ContentFault.At(price, file, $"there is no product \"{price.Name}\" for sale")),
+                .. prices.Properties().Where(static price => !LocalShop.IsPrice(price.Value)).Select(static price => ContentFault.At(price, file, $"{price.Value.ToString(Formatting.None)} isn't a price like 4.99")),
                 .. sold.Where(product => !prices.ContainsKey(product)).Select(static product => new ContentFault(file, "", $"\"{product}\" has no price, so it isn't for sale")),
             ];
         }
@@ -27,7 +27,5 @@ static class PriceCheck
         {
             return [new(file, "", error.Message)];
         }
-
-        static ContentFault At(JProperty price, string reason) => new($"{file}, line {((IJsonLineInfo)price).LineNumber}", price.Name, reason);
     }
 }

@@ -124,11 +124,7 @@ sealed class TextCheck
         }
     }
 
-    void Add(JToken token, string reason)
-    {
-        var line = ((IJsonLineInfo)token).LineNumber;
-        _faults.Add(new($"{_file}, line {line}", token.Path, reason));
-    }
+    void Add(JToken token, string reason) => _faults.Add(ContentFault.At(token, _file, reason));
 
     JsonContract Contract(Type type) => _settings.ContractResolver!.ResolveContract(type);
 

@@ -145,7 +145,7 @@ public partial class PurchaseService
         Array.Find(AllSellableItems, item => string.Equals(item.ItemId, itemId, StringComparison.InvariantCultureIgnoreCase));
 
     bool IsMissingInStore(string productId) =>
-        _storeProductsData.Count > 0 && FindProduct(productId) is { PurchaseType: not PurchaseType.Free } product && !_storeProductsData.ContainsKey(GetStoreId(product));
+        _storeProductsData.Count > 0 && FindProduct(productId) is { PurchaseType: not PurchaseType.Free } && GetProductData(productId) == null;
 
     void AddToStore(ProductData product)
     {
