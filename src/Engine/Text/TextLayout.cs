@@ -11,7 +11,7 @@ public sealed class TextLayout
     /// <summary>The height of a capital, as a share of the size.</summary>
     const float CapHeight = 0.70f;
 
-    /// <summary>The factors to which a paragraph is scaled to fit, as long as they are above its smallest one.</summary>
+    /// <summary>The factors to which a paragraph is scaled until it fits, before <see cref="TextRoom.MinScale"/>.</summary>
     static readonly float[] Scales = [1, 0.95f, 0.9f, 0.85f, 0.8f, 0.75f, 0.7f, 0.65f, 0.6f, 0.55f];
 
     static readonly Recent<(string Text, TextStyle Style, TextRoom? Room, string Language), TextLayout> Kept = new(max: 512);

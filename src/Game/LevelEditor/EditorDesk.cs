@@ -78,7 +78,7 @@ public sealed partial class EditorDesk : Component
         try
         {
             var name = _session.Now.Name;
-            // The file can be formatted by hand, and it can have the empty edges of the board or not.
+            // The file may have been formatted by hand, and may include the empty edges of the board.
             return _session.Folder.Has(name) && SaveUtility.GetLevelDtoFromJson(_session.Folder.Read(name)) is { } level
                 && LevelText.Of(level) is var saved && (saved == _board.Text || saved == _session.Now.Text);
         }

@@ -128,7 +128,9 @@ public sealed class EditorHand(EditorBoard board) : Component
         (_lastCell, Moved) = (null, null);
     }
 
-    /// <summary>Changes the number of the block under the mouse. Zooms the board instead unless the tool is for blocks.</summary>
+    /// <summary>
+    /// Changes the number of the block under the mouse if that is the selected tool. Otherwise the wheel zooms the board.
+    /// </summary>
     void TurnBlock(float wheel)
     {
         var block = Tool == EditorTool.Block && Under is { } cell && board.FindFeature(cell) is { } feature && feature.IsBlock() ? feature : null;

@@ -86,8 +86,8 @@ public sealed partial class StoreScreenController : StoreScreenBaseController, I
     }
 
     /// <summary>
-    /// Shows or hides a block or a card in a wide window, where all others may change their places then. So everything fades out while
-    /// the leaving cards shrink, and appears again in its new place.
+    /// Shows or hides a block or a card in a wide window, where this can move all others. So everything fades out while the leaving cards
+    /// shrink, and then appears in its new place.
     /// </summary>
     void Rearrange(UiComponent part, bool enabled, Action onComplete)
     {

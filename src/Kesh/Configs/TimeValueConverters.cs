@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Kesh.Configs;
 
-/// <summary>Finds texts that a configuration reads as an empty value, although they aren't empty.</summary>
+/// <summary>Finds texts that a configuration would read as an empty value without an error.</summary>
 public interface ITextCheck
 {
     /// <summary>Returns what is wrong with the text; null if it is understood.</summary>

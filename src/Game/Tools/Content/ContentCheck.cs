@@ -50,8 +50,8 @@ public static class ContentCheck
                 : [new(file, "", "there is no such file")];
             yield return ReferenceCheck.Run(file, config.Data, known);
         }
-        // Beside their texts, configurations have references that are set in code, such as those to templates. The products have
-        // none, but a copy of what their text says.
+        // Some references of configurations aren't in their texts but in code, such as those to templates. The products have none, and
+        // would only repeat the faults of their text.
         foreach (var config in Data.Configs.GetType().GetProperties().Select(config => config.GetValue(Data.Configs)!).Where(config => config != Data.Configs.Purchase))
             yield return ReferenceCheck.Run(config.GetType().Name, config, known);
         yield return LanguageFaults();

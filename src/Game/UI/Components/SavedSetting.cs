@@ -2,7 +2,7 @@ using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 
 namespace UI.Components;
 
-/// <summary>The connection between a saved setting and the switch that shows and changes it.</summary>
+/// <summary>Connects a saved setting with the switch that shows and changes it.</summary>
 sealed class SavedSetting(SliderToggle toggle, PlayerPrefsBool setting, Action<bool> apply)
 {
     public void Init() => toggle.OnChangedValue += OnChanged;

@@ -33,7 +33,7 @@ public sealed class FailedLevelAnalyticsElement : InstantElement
     }
 }
 
-/// <summary>Stops the records of a level that the player leaves, but that hasn't ended.</summary>
+/// <summary>Stops recording a level that the player leaves and can still continue.</summary>
 public sealed class LeaveLevelAnalyticsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) => ServiceLocator.LevelAnalytics.LeaveLevel();

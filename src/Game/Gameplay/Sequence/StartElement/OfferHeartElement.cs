@@ -7,8 +7,8 @@ using UI;
 namespace Gameplay.Sequence.StartElement;
 
 /// <summary>
-/// Offers a heart to players who have none and need one to play. If a gate of the road map opens, they see that first, and so do
-/// the popups of later elements wait.
+/// Offers a heart to players who have none and need one to play. Waits while a gate of the road map opens, and so do the popups of
+/// later elements.
 /// </summary>
 public sealed class OfferHeartElement : LastingElement
 {

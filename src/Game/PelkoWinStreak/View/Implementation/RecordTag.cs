@@ -7,7 +7,7 @@ namespace PelkoWinStreak.View.Implementation;
 /// <summary>Marks the player's longest win streak.</summary>
 sealed class RecordTag : Tag
 {
-    /// <summary>The number of wins from which on a streak counts as a record. Every new player has shorter ones.</summary>
+    /// <summary>The shortest streak that is shown as a record. Every new player soon has a shorter one.</summary>
     const int MinWins = 5;
 
     public RecordTag()

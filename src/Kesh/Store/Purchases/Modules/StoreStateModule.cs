@@ -21,8 +21,8 @@ public sealed class StoreStateModule
     readonly Dictionary<string, TimeSpan> _accessTimes = [];
 
     /// <summary>
-    /// The beginnings of timed offers that were in the future, and therefore replaced, by product id. If the clock was behind and is
-    /// put right while the game runs, they count again.
+    /// The stored beginnings of timed offers that lay in the future and were therefore replaced, by product id. They apply again if the
+    /// clock was only behind, and is put right while the game runs.
     /// </summary>
     readonly Dictionary<string, long> _futureBeginnings = [];
 
