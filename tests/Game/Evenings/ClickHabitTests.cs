@@ -89,7 +89,7 @@ public sealed class ClickHabitTests
     /// </summary>
     sealed class Player
     {
-        const int LastLevel = 40, LevelGivenUp = 20;
+        const int LastLevel = 40, LevelGivenUp = 21;
 
         /// <summary>The number of levels between two deliberate mistakes, and between two uses of a booster.</summary>
         const int LevelsToMistake = 3, LevelsToBooster = 4;
