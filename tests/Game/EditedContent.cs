@@ -3,24 +3,14 @@ using Engine;
 
 namespace GameTests;
 
-/// <summary>A copy of the game's content that a test can change.</summary>
+/// <summary>The game's content with changes of a test. The first change copies it.</summary>
 sealed class EditedContent : IDisposable
 {
     static readonly string Original = Path.Combine(AppContext.BaseDirectory, "content");
 
-    readonly string _folder = Directory.CreateTempSubdirectory("fletch-content-").FullName;
+    string? _copy;
 
-    public EditedContent()
-    {
-        foreach (var file in Directory.EnumerateFiles(Original, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(_folder, Path.GetRelativePath(Original, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-    }
-
-    public Platform ApplyTo(Platform platform) => platform with { ContentFolder = _folder };
+    public Platform ApplyTo(Platform platform) => platform with { ContentFolder = _copy ?? Original };
 
     public void Replace(string file, string old, string with)
     {
@@ -42,7 +32,23 @@ sealed class EditedContent : IDisposable
 
     public void Delete(string file) => File.Delete(PathOf(file));
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose()
+    {
+        if (_copy != null)
+            Directory.Delete(_copy, recursive: true);
+    }
 
-    string PathOf(string file) => Path.Combine(_folder, file);
+    string PathOf(string file) => Path.Combine(_copy ??= MakeCopy(), file);
+
+    static string MakeCopy()
+    {
+        var folder = Directory.CreateTempSubdirectory("fletch-content-").FullName;
+        foreach (var file in Directory.EnumerateFiles(Original, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(Original, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        return folder;
+    }
 }
