@@ -32,8 +32,10 @@ public class Callout : UiComponent
             PointAt(_target, _distance);
     }
 
-    /// <param name="distance">The distance from the middle of the target up to the tip of the pointer, in canvas units. If it is
-    /// negative, the bubble is below the target.</param>
+    /// <param name="distance">
+    /// The distance from the middle of the target up to the tip of the pointer, in canvas units. If it is negative, the bubble is below the
+    /// target.
+    /// </param>
     private protected void PointAt(Transform target, float distance)
     {
         var parent = Object.Parent!.Rect;

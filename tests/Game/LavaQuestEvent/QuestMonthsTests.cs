@@ -6,7 +6,8 @@ using Services;
 namespace GameTests.LavaQuestEvent;
 
 /// <summary>
-/// Simulates how often players win a quest of seven steps that comes twice a week, within four weeks. The results are written to the test's output.
+/// Simulates how often players win within four weeks a quest of seven steps that comes twice a week. The results are written to the
+/// test's output.
 /// </summary>
 public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 {

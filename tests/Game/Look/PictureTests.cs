@@ -8,7 +8,6 @@ namespace GameTests.Look;
 /// <summary>Saves pictures of the game's components to out/look, for people to look at.</summary>
 public class PictureTests
 {
-    /// <summary>The lowest contrast at which texts of this size are easy to read.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -68,8 +68,10 @@ public sealed partial class HomeScreen : BaseScreen
     /// <summary>Shows a tooltip for a widget that opens nothing when it is clicked.</summary>
     /// <param name="widget">The widget at which the tooltip points.</param>
     /// <param name="key">The key of the text.</param>
-    /// <param name="distance">The distance from the widget's upper edge up to the tooltip's pointer. If it is negative, the tooltip is
-    /// below the widget, at this distance from its lower edge.</param>
+    /// <param name="distance">
+    /// The distance from the widget's upper edge up to the tooltip's pointer. If it is negative, the tooltip is below the widget, at this
+    /// distance from its lower edge.
+    /// </param>
     public void Explain(UiComponent widget, string key, float distance = 26)
     {
         _tooltip.Active = true;
