@@ -1,6 +1,5 @@
 using Engine.Interface;
 using Look;
-using UI.Components;
 
 namespace PelkoWinStreak.View.Implementation;
 
