@@ -22,6 +22,17 @@ public static class Files
         File.Delete(path);
     });
 
+    /// <summary>
+    /// Creates a file in place of any existing one, even if that is read-only or belongs to root: a start as root may have left
+    /// files that the owner of their folder can't overwrite, but delete. What is written to it isn't buffered, so that it is there
+    /// after a crash, too.
+    /// </summary>
+    public static FileStream Create(string path)
+    {
+        Delete(path);
+        return new(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+    }
+
     /// <summary>Reads a whole file.</summary>
     public static byte[] Read(string path)
     {

@@ -101,8 +101,7 @@ public sealed class LogFile : IDisposable
         _file = null;
         try
         {
-            // Without a buffer, so that the last entries before a crash are in the file too.
-            _file = new(Path.Combine(folder(), Name), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+            _file = Files.Create(Path.Combine(folder(), Name));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

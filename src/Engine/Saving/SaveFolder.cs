@@ -46,11 +46,9 @@ public sealed class SaveFolder : ISaveFolder
     {
         Directory.CreateDirectory(_path);
         var path = PathOf(name);
-        // A start as root may have left a file that its folder's owner can't overwrite, but delete.
-        Files.Delete(path);
         try
         {
-            using var file = File.Create(path);
+            using var file = Files.Create(path);
             file.Write(content);
             file.Flush(flushToDisk: true);
         }

@@ -60,9 +60,8 @@ sealed unsafe class WindowPlace
         Measure(window);
         try
         {
-            // A start as root may have left a file that its folder's owner can't overwrite, but delete.
-            File.Delete(_file);
-            File.WriteAllBytes(_file, StoreFormat.Write([.. _values]));
+            using var file = Files.Create(_file);
+            file.Write(StoreFormat.Write([.. _values]));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
