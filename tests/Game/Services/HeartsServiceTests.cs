@@ -76,6 +76,16 @@ public sealed class HeartsServiceTests : IDisposable
         Assert.Equal(TimeSpan.FromMinutes(7), Hearts.InfinityHeartsTimeLeft());
     }
 
+    [Fact]
+    public void AClockThatWasBehindForAMomentDoesNotShortenUnlimitedHearts()
+    {
+        Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(30));
+        _game.Clock.Now -= TimeSpan.FromHours(8);
+        Assert.Equal(TimeSpan.FromMinutes(30), Hearts.InfinityHeartsTimeLeft());
+        _game.Clock.Now += TimeSpan.FromHours(8) + TimeSpan.FromMinutes(1);
+        Assert.Equal(TimeSpan.FromMinutes(29), Hearts.InfinityHeartsTimeLeft());
+    }
+
     [Theory]
     [InlineData(-1)]
     [InlineData(9)]
