@@ -6,8 +6,10 @@ namespace Engine.Interface;
 /// </summary>
 sealed class Attention
 {
-    // Players need longer where a mistake costs them something.
+    // Players need longer where a mistake costs them something. Those who keep clicking want to continue, which is what a button for the
+    // Enter key does, so they only need to see it.
     static readonly NoticeTime
+        Continuing = new(Seconds: 0.25, QuickPause: 0),
         Harmless = new(Seconds: 0.7, QuickPause: PressSeries.ReactionSeconds),
         Board = new(Seconds: 1.5, QuickPause: PressSeries.ReactionSeconds),
         Costly = new(Seconds: 1.5, QuickPause: 1);
@@ -27,7 +29,12 @@ sealed class Attention
     /// <param name="pause">The seconds since the press before this one.</param>
     public bool HasNoticed(double pause)
     {
-        var time = _target == null ? Board : _target.Get<Button>() is { IsCostly: true } ? Costly : Harmless;
+        var time = _target == null ? Board : _target.Get<Button>() switch
+        {
+            { TakesEnter: true } => Continuing,
+            { IsCostly: true } => Costly,
+            _ => Harmless,
+        };
         var needed = pause < time.QuickPause ? 2 * time.Seconds : time.Seconds;
         return Time.RealNow - _usableSince >= needed;
     }

@@ -24,9 +24,7 @@ public class Button : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!CanBeUsed)
-            return;
-        App.Current.Pointer.RaiseUsed(this);
-        Click();
+        if (TryUse())
+            Click();
     }
 }

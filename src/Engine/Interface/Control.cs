@@ -13,6 +13,9 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
     bool _isHeld, _isUnderPointer;
     Tween? _growing;
 
+    /// <summary>The <see cref="Time.RealNow"/> of the last click that the control took.</summary>
+    double _usedAt = double.NegativeInfinity;
+
     protected Control() => TakesRays = true;
 
     /// <summary>Raised when the control is pressed or released, enabled or disabled, or its value changes.</summary>
@@ -29,6 +32,9 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
             ShowState();
         }
     } = true;
+
+    /// <summary>Whether a click can undo the one before, as on a switch. The second half of a double click is then ignored.</summary>
+    public bool IsSwitch { get; init; }
 
     /// <summary>Whether the control is held down, with the pointer still over it.</summary>
     public bool IsPressed { get; private set; }
@@ -62,6 +68,17 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
     public virtual void OnPointerExit(PointerEvent pointer) => SetPointer(_isHeld, isUnderPointer: false);
 
     protected internal override void OnDisabled() => SetPointer(isHeld: false, isUnderPointer: false);
+
+    /// <summary>Returns whether the control takes a click now, and reports it if so.</summary>
+    private protected bool TryUse()
+    {
+        var isDoubleClick = Time.RealNow - _usedAt < PressSeries.ReactionSeconds;
+        if (!CanBeUsed || IsSwitch && isDoubleClick)
+            return false;
+        _usedAt = Time.RealNow;
+        App.Current.Pointer.RaiseUsed(this);
+        return true;
+    }
 
     /// <summary>Raises <see cref="StateChanged"/>.</summary>
     protected void ShowState() => StateChanged.Raise(this);

@@ -44,6 +44,9 @@ public sealed class PointerCalls
     /// <summary>The position of the mouse or the first finger, in window pixels.</summary>
     public Vector2 Position { get; private set; }
 
+    /// <summary>Whether the pointer is still where the last press was, or as close as a hand keeps it during a click.</summary>
+    bool IsAtPress => Vector2.Distance(Position, _pressedAt) <= ClickRadius * Canvas.PixelsPerUnit;
+
     /// <summary>The <see cref="Time.RealNow"/> of the last press that was meant for the board; negative infinity before the first.</summary>
     public double BoardPressedAt { get; private set; } = double.NegativeInfinity;
 
@@ -169,7 +172,7 @@ public sealed class PointerCalls
     {
         _isPositionKnown = true;
         Position = to;
-        if (Vector2.Distance(to, _pressedAt) > ClickRadius * Canvas.PixelsPerUnit)
+        if (!IsAtPress)
             _series.End();
         Enter(FindUppermost(Position));
         if (_toDrag != null)
@@ -233,7 +236,9 @@ public sealed class PointerCalls
 
     void Release()
     {
-        var clicked = _toClick != null && _toClick == FindHandler<IPointerClick>(FindUppermost(Position)) ? _toClick : null;
+        // The pointer may have left a small button by the few pixels that it moves during a click.
+        var point = IsAtPress ? _pressedAt : Position;
+        var clicked = _toClick != null && _toClick == FindHandler<IPointerClick>(FindUppermost(point)) ? _toClick : null;
         var dragged = _isDragging ? _toDrag : null;
         EndPress();
         (_toDrag, _isDragging) = (null, false);

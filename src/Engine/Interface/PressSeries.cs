@@ -38,13 +38,12 @@ sealed class PressSeries(Attention attention)
         var pause = at - _lastPressAt;
         _lastPressAt = at;
         var control = target?.Get<Control>();
-        // People who keep clicking want to continue, and that is what a button for the Enter key does.
-        var isExpected = control is Button { TakesEnter: true } || attention.HasNoticed(pause);
-        if (isExpected || !_isRunning || pause > MaxPauseSeconds)
+        var isNoticed = attention.HasNoticed(pause);
+        if (isNoticed || !_isRunning || pause > MaxPauseSeconds)
             (_first, _isRunning) = (target, true);
         // A press so soon after the last one can't be a reaction to a control that has appeared in the meantime.
         var isTooEarly = control?.ShownIn > _lastUseFrame && pause < ReactionSeconds;
-        var isMeant = isExpected || target == _first && !isTooEarly;
+        var isMeant = isNoticed || target == _first && !isTooEarly;
         if (isMeant && (target == null || control is { CanBeUsed: true }))
             NoteUse();
         return isMeant;

@@ -5,6 +5,8 @@ public class Toggle : Control, IPointerClick
 {
     bool _isOn;
 
+    public Toggle() => IsSwitch = true;
+
     /// <summary>Raised when the state changes, except by <see cref="SetQuietly"/>.</summary>
     public event Action<bool>? Changed;
 
@@ -33,9 +35,7 @@ public class Toggle : Control, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!CanBeUsed)
-            return;
-        App.Current.Pointer.RaiseUsed(this);
-        IsOn = !IsOn;
+        if (TryUse())
+            IsOn = !IsOn;
     }
 }

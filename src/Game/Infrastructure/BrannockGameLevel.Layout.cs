@@ -26,9 +26,10 @@ public sealed partial class BrannockGameLevel
     const float NearestZoom = 4, NearestWideZoom = 4.7f;
 
     /// <summary>
-    /// The longest press that counts as a click, in seconds. It is generous, as holding the button has no meaning on the board.
+    /// The longest press that counts as a click, in seconds. Some people press slowly, but a finger that rests on the board for longer
+    /// only holds the screen.
     /// </summary>
-    const float LongestClick = 0.5f;
+    const float LongestClick = 2;
 
     /// <summary>
     /// How far the pointer may move during a click, in millimetres. Quick players release the button while moving to the next

@@ -85,7 +85,14 @@ partial class ToolPanel
     {
         // The theme can't change while the editor is open.
         var colors = new ButtonColors(Theme.Raised.Now, Theme.Well.Now, Theme.Text.Now);
-        var button = new PillButton { Place = Place.TopBar(ButtonHeight), Colors = colors, HasShadow = false, Content = [new ButtonText("Mirror"), new ButtonText(sign)] };
+        var button = new PillButton
+        {
+            Place = Place.TopBar(ButtonHeight),
+            Colors = colors,
+            HasShadow = false,
+            IsSwitch = true,
+            Content = [new ButtonText("Mirror"), new ButtonText(sign)],
+        };
         button.Clicked += () => FlipWanted?.Invoke(horizontal);
         return button;
     }

@@ -61,6 +61,23 @@ public class ControlTests
         Assert.Equal([false, true], changes);
     }
 
+    /// <summary>Otherwise people who double-click out of habit could never switch it.</summary>
+    [Theory]
+    [InlineData(0.15f, 2, true)]
+    [InlineData(0.5f, 2, false)]
+    [InlineData(0.3f, 3, false)]        // keeps reacting to somebody who goes on clicking
+    public void ADoubleClickSwitchesAToggleOnce(float pause, int clicks, bool expected)
+    {
+        using var game = new GameDriver();
+        var toggle = game.Show(new Toggle());
+        for (var click = 0; click < clicks; click++)
+        {
+            game.Click(toggle);
+            game.Run(pause);
+        }
+        Assert.Equal(expected, toggle.IsOn);
+    }
+
     [Fact]
     public void ACopyOfAControlLooksTheSameButIsInactive()
     {

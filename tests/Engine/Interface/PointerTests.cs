@@ -51,6 +51,19 @@ public class PointerTests
     }
 
     [Theory]
+    [InlineData(8, 1)]
+    [InlineData(12, 0)]
+    public void AHandMayTrembleDuringAClick(float pixels, int expected)
+    {
+        using var game = new GameDriver();
+        var button = game.Show(new Button { Place = Place.Centre(20, 20) });
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        game.Drag(button, new(pixels, 0));
+        Assert.Equal(expected, clicks);
+    }
+
+    [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]
     public void EscapeAndEnterClickTheTopmostButtonsThatTakeThem(Key key)
@@ -217,7 +230,7 @@ public class PointerTests
     [InlineData(0.1f, 0.5f, 30, true)]          // slower clicks are
     public void AButtonThatAppearsUnderAClickingPointerIgnoresTheClicks(float delay, float pause, float distance, bool isDeliberate)
     {
-        // A button that Enter clicks is the expected next step, so it accepts all clicks.
+        // A button that Enter clicks is the expected next step, so it accepts clicks as soon as the player can have seen it.
         foreach (var takesEnter in new[] { false, true })
         {
             using var game = new GameDriver();
@@ -241,15 +254,16 @@ public class PointerTests
     /// </summary>
     /// <param name="noticeSeconds">How long that is. It is twice as long if the pauses between the clicks are shorter than the quick pause.</param>
     [Theory]
-    [InlineData(false, 0.7f, 0.4f)]
-    [InlineData(true, 1.5f, 1)]
-    public void AButtonUnderAClickingPointerSoonReacts(bool isCostly, float noticeSeconds, float quickPause)
+    [InlineData(false, false, 0.7f, 0.4f)]
+    [InlineData(true, false, 1.5f, 1)]
+    [InlineData(false, true, 0.25f, 0)]
+    public void AButtonUnderAClickingPointerSoonReacts(bool isCostly, bool takesEnter, float noticeSeconds, float quickPause)
     {
         for (var pause = 0.15f; pause <= 2; pause += 0.05f)
         {
             using var game = new GameDriver();
             var (shownAt, clickedAt) = (0.0, 0.0);
-            var second = new Button { Place = Place.Centre(400, 200), IsCostly = isCostly, Active = false };
+            var second = new Button { Place = Place.Centre(400, 200), IsCostly = isCostly, TakesEnter = takesEnter, Active = false };
             second.Clicked += () => clickedAt = Time.RealNow;
             var first = new Button { Place = Place.Centre(400, 200) };
             first.Clicked += () => (first.Active, second.Active, shownAt) = (false, true, Time.RealNow);

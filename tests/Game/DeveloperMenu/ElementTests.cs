@@ -91,6 +91,7 @@ public sealed class ElementTests : IDisposable
         Write("n19");
         Assert.Equal(["N19"], Options());
         Press(Controls<Toggle>()[0]);
+        _game.Run(0.5f);        // another press sooner would be the second half of a double click
         Press(Controls<Toggle>()[0]);
         Press(Controls<PillButton>()[0]);
         Assert.Equal(["take 5", "select 19", "select 19", "take 19"], _calls);

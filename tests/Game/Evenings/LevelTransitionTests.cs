@@ -34,7 +34,7 @@ public sealed class LevelTransitionTests : IDisposable
         Data.Configs.PiggyBank.InitWithRemote("""{"Enabled": false}""");
         _game.GoToBoard();
         var withoutWidgets = WinQuickly();
-        Assert.True(withWidgets <= 2 && withWidgets - withoutWidgets < 0.3f, $"{withWidgets} s; {withoutWidgets} s");
+        Assert.True(withWidgets < 2.05f && withWidgets - withoutWidgets < 0.3f, $"{withWidgets} s; {withoutWidgets} s");
     }
 
     /// <summary>

@@ -70,6 +70,7 @@ public sealed class EditorTests : IDisposable
         Press("Mirror");
         Assert.Equal([new(5, 5), new(6, 5), new(6, 4)], Assert.Single(Board.Draft.Revedo!).Indices!.Select(index => SaveUtility.IndexToTile(index, Board.Draft.XSize)));
         Assert.Equal(PipeFeatureData.Type.DownRight, Board.FindFeature(new(3, 5))!.ParseData<PipeFeatureData>().RotationType);
+        _game.Run(0.5f);
         Press("Mirror");
         Assert.Equal(made, Board.Text);
 

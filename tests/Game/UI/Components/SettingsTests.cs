@@ -43,6 +43,7 @@ public sealed class SettingsTests : IDisposable
         // Clicking the name must toggle the switch.
         _game.Click(_settings.Object.FindAll<Text>().Single(static text => text.Text == Say("Settings.Sound")));
         Assert.True(Data.Settings.SoundEnabled.Value);
+        _game.Run(0.5f);
         Click("Settings.Sound");
 
         // After DeInit, the switch no longer has an effect.
@@ -76,7 +77,7 @@ public sealed class SettingsTests : IDisposable
     void Click(string key)
     {
         _game.Click(SwitchOf(key));
-        _game.Run(0.3f);
+        _game.Run(0.5f);        // another click sooner would be the second half of a double click
     }
 
     Switch SwitchOf(string key) =>

@@ -50,7 +50,7 @@ public sealed class PopupTests : IDisposable
         _game.Run(0.1f);
         _game.Click(button);
         Assert.False(answer.IsCompleted);
-        _game.Run(0.3f);
+        _game.Run(0.5f);
         _game.Click(button);
         Assert.True(answer.IsCompleted);
     }

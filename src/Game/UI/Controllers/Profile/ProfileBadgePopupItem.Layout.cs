@@ -25,6 +25,6 @@ partial class ProfileBadgePopupItem
     {
         Place = Place.Centre(Size);
         _selectedState.Check.Place = Place.At(-8, -8, CheckSize, CheckSize);
-        Add(_card = new() { Radius = Tile.Radius, Children = [_selectButton = new() { Children = [_image, _lock, _title, _selectedState, _iconNew] }] });
+        Add(_card = new() { Radius = Tile.Radius, Children = [_selectButton = new() { IsSwitch = true, Children = [_image, _lock, _title, _selectedState, _iconNew] }] });
     }
 }
