@@ -75,6 +75,16 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
+    public void AClockThatWasAheadDoesNotProlongAnOffer()
+    {
+        _store.Store.RecordCardSeen("kit", canRepeat: false);
+        _store.Pass(TimeSpan.FromMinutes(-5));
+        for (var minute = 0; minute < 10; minute++)
+            _store.Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(TimeSpan.FromHours(24) - TimeSpan.FromMinutes(10), _store.Store.GetCardsState(_store.Items[1]).Timer);
+    }
+
+    [Fact]
     public void ATimedOfferStartsWhenFirstShown()
     {
         var kit = _store.Items[1];

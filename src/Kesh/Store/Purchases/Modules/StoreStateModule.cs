@@ -1,6 +1,7 @@
 using Engine;
 using Kesh.EngineExtensions;
 using Kesh.Extensions;
+using Kesh.Infrastructure.Tools;
 using Kesh.Services;
 using Kesh.Store.Purchases.PersistentStorage;
 
@@ -20,11 +21,8 @@ public sealed class StoreStateModule
     /// <summary>The remaining time of timed offers, by product id.</summary>
     readonly Dictionary<string, TimeSpan> _accessTimes = [];
 
-    /// <summary>
-    /// The stored beginnings of timed offers that lay in the future and were therefore replaced, by product id. They apply again if the
-    /// clock was only behind, and is put right while the game runs.
-    /// </summary>
-    readonly Dictionary<string, long> _futureBeginnings = [];
+    /// <summary>The moments at which timed offers have begun, by product id.</summary>
+    readonly Dictionary<string, PastTime> _beginnings = [];
 
     float _secondsToRefresh;
 
@@ -69,7 +67,7 @@ public sealed class StoreStateModule
         if (canRepeat || !_storage.FirstSeenTime.ContainsKey(productId))
         {
             _storage.FirstSeenTime[productId] = Now.Ticks;
-            _futureBeginnings.Remove(productId);
+            _beginnings.Remove(productId);
             Refresh();
             _updateModule.SetStorageDirty();
         }
@@ -149,16 +147,16 @@ public sealed class StoreStateModule
     /// <summary>Returns when the time of a timed offer has begun.</summary>
     DateTime GetBeginning(string productId)
     {
-        var beginnings = _storage.FirstSeenTime;
-        if (beginnings[productId] > Now.Ticks)
-            _futureBeginnings.TryAdd(productId, beginnings[productId]);
-        else if (_futureBeginnings.TryGetValue(productId, out var original) && original <= Now.Ticks)
+        if (!_beginnings.TryGetValue(productId, out var beginning))
+            _beginnings[productId] = beginning = new();
+        var stored = _storage.FirstSeenTime[productId].ToTime();
+        var time = beginning.Correct(stored, Now);
+        if (time != stored)
         {
-            beginnings[productId] = original;
-            _futureBeginnings.Remove(productId);
+            _storage.FirstSeenTime[productId] = time.Ticks;
             _updateModule.SetStorageDirty();
         }
-        return GetPastTime(beginnings, productId);
+        return time;
     }
 
     /// <summary>
