@@ -59,7 +59,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         {
             // The height without steps. Placing them adds that of their rows.
             Place = Place.TopBar(TrophyFromTop + BankFromBottom),
-            Children = [new LavaRiver { Place = Place.Fill(top: -Beyond, bottom: -Beyond) }, decals, _finalStepViews, steps, feathers, wakes, thrownOut, birds],
+            Children = [new LavaRiver { Place = Place.Fill(top: -Beyond, bottom: -Beyond) }, decals, steps, feathers, wakes, thrownOut, _finalStepViews, birds],
         };
         var view = new ScrollView { Content = _road };
         // The trophy stands on the last step.
