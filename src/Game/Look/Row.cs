@@ -25,12 +25,15 @@ public sealed class Row : LayoutGroup, IPreferredSize, IAligned
     /// </summary>
     public float? Middle { get; set => Change(ref field, value); }
 
+    /// <summary>The maximum of the preferred width. Texts that need more shrink.</summary>
+    public float MaxWidth { get; set => Change(ref field, value); } = float.PositiveInfinity;
+
     public Vector2 PreferredSize
     {
         get
         {
             var (textWidth, otherWidth) = Measure();
-            return new(textWidth + otherWidth + 2 * Sides, Rect.Height);
+            return new(MathF.Min(textWidth + otherWidth + 2 * Sides, MaxWidth), Rect.Height);
         }
     }
 

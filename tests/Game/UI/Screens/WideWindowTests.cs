@@ -7,6 +7,8 @@ using Kesh.Services;
 using Look;
 using PelkoWinStreak;
 using Services;
+using Services.InfiniteMovesBooster;
+using Services.InfiniteMovesBooster.View;
 using SkiaSharp;
 using UI;
 using UI.Components;
@@ -73,6 +75,18 @@ public sealed class WideWindowTests : IDisposable
     }
 
     [Fact]
+    public void TheClockOfInfiniteMovesStaysInTheWindowForDays()
+    {
+        _game.Driver.Resize(1280, 800);
+        Open(level: 47, isOnQuest: false);
+        _game.GoToBoard();
+        ServiceLocator.InfiniteMovesService.Activate(InfiniteMovesPlaceType.FreePopup, (float)TimeSpan.FromDays(5).TotalSeconds);
+        _game.Driver.Run(1);
+        var card = _game.Driver.App.World.Find<InfiniteTimerView>()!.Object.Find<Card>()!;
+        Assert.True(BoundsOf(card).Left > 0);
+    }
+
+    [Fact]
     public void APopupShowsTheCoinsInTheSamePlaceAsTheScreenBelow()
     {
         _game.Driver.Resize(1280, 800);
@@ -101,10 +115,10 @@ public sealed class WideWindowTests : IDisposable
         return ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen)!;
     }
 
-    static SKRect BoundsOf(Control control)
+    static SKRect BoundsOf(UiComponent element)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
-        control.Rect.GetWorldCorners(corners);
+        element.Rect.GetWorldCorners(corners);
         return new(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
     }
 }

@@ -9,6 +9,9 @@ sealed class CounterCard : Card, IPreferredSize
 {
     const float LipHeight = 8, RoomAtEnds = 44;
 
+    /// <summary>The maximum width of the card. Beside the board, it leaves a gap to the edge of the window.</summary>
+    const float MaxWidth = 2 * (WideCorners.ButtonLine - 24);
+
     /// <summary>The minimum size of the card.</summary>
     public static readonly Vector2 Size = new(320, 130 + LipHeight);
 
@@ -28,7 +31,7 @@ sealed class CounterCard : Card, IPreferredSize
 
     public CounterCard(Row row) : this(content: row)
     {
-        row.Place = Place.Top(0, FaceSize);
+        (row.Place, row.MaxWidth) = (Place.Top(0, FaceSize), MaxWidth - 2 * RoomAtEnds);
         row.Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
         Object.Add(new ContentFitter { FitsWidth = true, FitsHeight = false });
         _row = row;
