@@ -1,5 +1,6 @@
 using Kesh.Data;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Collections;
 
 namespace DataStorage;
 
@@ -62,6 +63,11 @@ public sealed class Meta
     /// The number of the level that was started and hasn't ended, or 0. It can be a replay of an earlier level.
     /// </summary>
     public PlayerPrefsInt LevelInProgress => new("Game.LevelInProgress", 0);
+
+    /// <summary>
+    /// The numbers of earlier levels that the player has paid to replay, and left for another level before anything counted.
+    /// </summary>
+    public PlayerPrefsList<int> UnusedReplays { get; } = new("Game.UnusedReplays");
 
     /// <summary>The lose condition of the level in progress, as the number of its enum value.</summary>
     public PlayerPrefsInt LoseCondition => new("Game.LoseCondition", 0);

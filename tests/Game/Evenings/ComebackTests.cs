@@ -129,6 +129,52 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
+    [Fact]
+    public void APaidReplayWaitsUntilItIsPlayed()
+    {
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Play();
+            GoHome(game);
+            Choose(game, 4);
+            game.Press<GoldButton>();
+            game.RunUntilShown(ScreenNames.GameScreen);
+            GoHome(game);
+            Choose(game, Level);
+            game.RunUntilShown(ScreenNames.GameScreen);
+            game.Driver.Run(1);
+        }
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Begin();
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            Choose(game, 4);
+            game.RunUntilShown(ScreenNames.GameScreen);
+            Assert.Equal("level 7, arrows AB, moves 4, stars 3, gold 200, hearts 5, streak 0, losses 0", Describe());
+            PlayedGame.Tap("BA");
+            game.Driver.Run(3);
+            game.Press(Say("Win.Continue"));
+            game.RunUntilShown(ScreenNames.GameScreen);
+            GoHome(game);
+            // Each payment is for one game.
+            Choose(game, 4);
+            Assert.True(ServiceLocator.UI.IsShown(ScreenNames.ReplayLevelPopup));
+        }
+
+        static void GoHome(PlayedGame game)
+        {
+            game.Press<PauseButton>();
+            game.Press(Say("Pause.Home"));
+            game.RunUntilShown(ScreenNames.HomeScreen);
+        }
+
+        static void Choose(PlayedGame game, int level)
+        {
+            Meta.RoadMapData.SetCurrentLevel(level);
+            game.Press<PlayLevelButtonComponent>();
+        }
+    }
+
     /// <summary>
     /// The stored values must all be from the same moment, whenever the game is killed. The expected states are those that a killed
     /// game can return to, in the order of play. A "!" marks an arrow that was tapped while it was blocked.

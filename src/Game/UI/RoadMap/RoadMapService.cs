@@ -36,7 +36,8 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     public bool IsReplayLevel() => Config.Enable && NewestLevel != ChosenLevel;
 
     /// <summary>Returns whether the player has chosen a replay that they have paid for and not finished yet.</summary>
-    public bool IsReplayInProgress() => IsReplayLevel() && ChosenLevel == Data.Meta.LevelInProgress.Value;
+    public bool IsReplayInProgress() =>
+        IsReplayLevel() && (ChosenLevel == Data.Meta.LevelInProgress.Value || Data.Meta.UnusedReplays.Value.Contains(ChosenLevel));
 
     /// <summary>Returns whether the player has won all levels before the next gate, and has enough stars to open it.</summary>
     public bool CanUnlockNewStage()

@@ -32,6 +32,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         var hasChosenOtherLevel = Meta.HasOtherSavedLevel;
         if (isSavedLevelUsedUp || hasChosenOtherLevel)
             await LoseSavedLevel();
+        KeepUnusedReplay();
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(RestoreSavedLevel(level) ?? level, theme);
         Meta.LevelInProgress.Value = Meta.RoadMapData.ViewLevel;
@@ -141,6 +142,21 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         var quest = ServiceLocator.LavaEventUI;
         quest.TryShowProgressAsync();
         await Wait.While(() => quest.IsShowProgress);
+    }
+
+    /// <summary>
+    /// Lets the player come back to a replay that they leave now, without paying again, if nothing has counted in it.
+    /// </summary>
+    static void KeepUnusedReplay()
+    {
+        var (left, next) = (Meta.LevelInProgress.Value, Meta.RoadMapData.ViewLevel);
+        if (left == next || Meta.HasSavedLevel)
+            return;
+        var unused = Meta.UnusedReplays;
+        if (left != 0 && left < Meta.CurrentLevel.Value)
+            unused.Value.Add(left);
+        unused.Value.Remove(next);
+        unused.ForceSave();
     }
 
     /// <summary>
