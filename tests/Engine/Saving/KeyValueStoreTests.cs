@@ -177,10 +177,17 @@ public class KeyValueStoreTests
             game.App.FinishSaving();
             Assert.Null(game.App.SaveFailure);
             File.WriteAllBytes(Path.Combine(game.SaveFolder, "store.new"), []);
-            foreach (var file in Directory.GetFiles(game.SaveFolder, "store*"))
-                File.SetAttributes(file, FileAttributes.ReadOnly);
+            SetAttributes(FileAttributes.ReadOnly);
         }
         Assert.Equal(3, OnDisk(game).GetInt("level"));
+        // Windows refuses to delete a folder with read-only files.
+        SetAttributes(FileAttributes.Normal);
+
+        void SetAttributes(FileAttributes attributes)
+        {
+            foreach (var file in Directory.GetFiles(game.SaveFolder, "store*"))
+                File.SetAttributes(file, attributes);
+        }
     }
 
     /// <summary>Opens the store with what is on the disk now, as after a crash.</summary>
