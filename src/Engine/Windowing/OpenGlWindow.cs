@@ -20,6 +20,12 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     const long CachedPictures = 8;
     const long MinCacheBytes = 64 << 20;
 
+    /// <summary>
+    /// The state that Skia has to set again for each picture, as macOS changes the viewport when the window moves. Skia sets it
+    /// together with the render target.
+    /// </summary>
+    const GRGlBackendState ChangedByMoving = GRGlBackendState.RenderTarget | GRGlBackendState.View;
+
     static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
     SDL_GLContextState* _context;
@@ -57,8 +63,9 @@ sealed unsafe class OpenGlWindow : DrawnWindow
         var began = Stopwatch.GetTimestamp();
         if (_skia == null || _getResetStatus != null && _getResetStatus() != 0)
             Reconnect();
+        _skia!.ResetContext(ChangedByMoving);
         draw(GetSurface().Canvas);
-        _skia!.Flush(submit: true);
+        _skia.Flush(submit: true);
         SDL_GL_SwapWindow(Handle);
         if (_pace.Adapt(Stopwatch.GetElapsedTime(began).TotalSeconds))
             FollowPace();
