@@ -38,7 +38,10 @@ abstract unsafe class DrawnWindow : IDisposable
     /// <param name="parts">The parts that have changed. The rest may be drawn again or kept.</param>
     public abstract void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts);
 
-    /// <summary>Adapts the frame rate to the display that the window is on. Call it after the window has moved to another one.</summary>
+    /// <summary>
+    /// Adapts the frame rate to the display that the window is on. Call it after the window has moved to another one, or the display
+    /// has changed its mode.
+    /// </summary>
     public virtual void FollowDisplay() { }
 
     public virtual void Dispose() => SDL_DestroyWindow(Handle);

@@ -171,6 +171,7 @@ public sealed unsafe class GameWindow : IDisposable
                 Redrawing.Request();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+            case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                 _window.FollowDisplay();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when SwitchesFullScreen(happened.key):

@@ -28,6 +28,7 @@ sealed unsafe class OpenGlWindow : DrawnWindow
 
     static readonly string[] Emulators = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Basic Render"];
 
+    readonly Stopwatch _sinceLastPicture = Stopwatch.StartNew();
     SDL_GLContextState* _context;
     GRContext? _skia;
     string _renderer = "";
@@ -60,14 +61,15 @@ sealed unsafe class OpenGlWindow : DrawnWindow
     // The last picture is lost once it has been shown, so everything is drawn each time.
     public override void Show(Action<SKCanvas> draw, IReadOnlyList<SKRectI> parts)
     {
-        var began = Stopwatch.GetTimestamp();
         if (_skia == null || _getResetStatus != null && _getResetStatus() != 0)
             Reconnect();
         _skia!.ResetContext(ChangedByMoving);
         draw(GetSurface().Canvas);
         _skia.Flush(submit: true);
         SDL_GL_SwapWindow(Handle);
-        if (_pace.Adapt(Stopwatch.GetElapsedTime(began).TotalSeconds))
+        var seconds = _sinceLastPicture.Elapsed.TotalSeconds;
+        _sinceLastPicture.Restart();
+        if (_pace.Adapt(seconds))
             FollowPace();
     }
 

@@ -22,17 +22,25 @@ public class SwapPaceTests
         }));
     }
 
+    [Fact]
+    public void PicturesWithPausesBetweenThemLeaveThePace()
+    {
+        var pace = new SwapPace(144);
+        Assert.DoesNotContain(true, Enumerable.Repeat(1.0, 100).Select(pace.Adapt));
+    }
+
     /// <summary>Shows pictures on a simulated display, and returns the seconds that they take.</summary>
     static double Show(SwapPace pace, double refreshesPerSecond, int pictures)
     {
         const double DrawingSeconds = 0.003;
-        var (now, shownAt) = (0.0, 0.0);    // shownAt is a number of refreshes
+        var (now, previousShownAt, shownAt) = (0.0, 0.0, 0.0);    // shownAt is a number of refreshes
         for (var i = 0; i < pictures; i++)
         {
             var began = now;
             shownAt = Math.Max(shownAt + pace.RefreshesPerPicture, Math.Ceiling((began + DrawingSeconds) * refreshesPerSecond));
             now = shownAt / refreshesPerSecond;
-            pace.Adapt(now - began);
+            pace.Adapt(now - previousShownAt);
+            previousShownAt = now;
             now = Math.Max(now, began + pace.FrameMilliseconds / 1000.0);
         }
         return now;
