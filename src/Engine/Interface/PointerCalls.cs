@@ -27,6 +27,9 @@ public sealed class PointerCalls
     /// <summary>The object that has handled the press; if none has, the one that the release will click.</summary>
     SceneObject? _pressed;
 
+    /// <summary>The point of <see cref="_toClick"/> that was pressed, in its own space.</summary>
+    Vector2 _pointToClick;
+
     /// <summary>Raised when the player clicks a button or toggle that can be used, just before it reacts.</summary>
     public event Action<Control>? Used;
 
@@ -230,14 +233,15 @@ public sealed class PointerCalls
         }
         _toRelease = FindHandler<IPointerUp>(hit);
         _toClick = FindHandler<IPointerClick>(hit);
+        _pointToClick = _toClick?.Rect.FromWindow(Position) ?? default;
         _pressed = FindHandler<IPointerDown>(hit) ?? _toClick;
         Call<IPointerDown>(FindHandler<IPointerDown>(hit), new(Position), static (handler, pointer) => handler.OnPointerDown(pointer));
     }
 
     void Release()
     {
-        // The pointer may have left a small button by the few pixels that it moves during a click.
-        var point = IsAtPress ? _pressedAt : Position;
+        // A trembling hand may leave a small button, and a list may scroll while the pointer rests. Both are clicks all the same.
+        var point = IsAtPress && !_toClick.IsGone() ? _toClick.Rect.ToWindow(_pointToClick) : Position;
         var clicked = _toClick != null && _toClick == FindHandler<IPointerClick>(FindUppermost(point)) ? _toClick : null;
         var dragged = _isDragging ? _toDrag : null;
         EndPress();

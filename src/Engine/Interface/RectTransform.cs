@@ -167,6 +167,13 @@ public sealed class RectTransform : Transform
         return Vector2.Transform(point, toLocal);
     }
 
+    /// <summary>Converts a point of the rectangle's own space, relative to the pivot, to window pixels.</summary>
+    public Vector2 ToWindow(Vector2 point)
+    {
+        var world = PointToWorld(new(point, 0));
+        return new(world.X, world.Y);
+    }
+
     public bool Contains(Vector2 windowPoint)
     {
         var point = FromWindow(windowPoint);

@@ -106,8 +106,8 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         const float Margin = 24;
         // With y up, Top is the lower edge and Bottom the upper one.
         var (view, rect) = (Rect.Rect, part.Rect);
-        var lower = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Top))).Y - Margin;
-        var upper = Rect.FromWindow(ToWindow(part, new(rect.MidX, rect.Bottom))).Y + Margin;
+        var lower = Rect.FromWindow(part.ToWindow(new(rect.MidX, rect.Top))).Y - Margin;
+        var upper = Rect.FromWindow(part.ToWindow(new(rect.MidX, rect.Bottom))).Y + Margin;
         if (upper > view.Bottom)
             GlideTo(Offset - (upper - view.Bottom));
         else if (lower < view.Top)
@@ -157,12 +157,6 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         TakeFromCode();
         _speed = 0;
         _glidesTo = Limited(offset);
-    }
-
-    static Vector2 ToWindow(RectTransform rect, Vector2 point)
-    {
-        var world = rect.PointToWorld(new(point, 0));
-        return new(world.X, world.Y);
     }
 
     /// <summary>Ends tweens of the position that code has started, as the player's input has priority.</summary>

@@ -50,17 +50,22 @@ public class PointerTests
         Assert.Equal(1, clicks);
     }
 
-    [Theory]
-    [InlineData(8, 1)]
-    [InlineData(12, 0)]
-    public void AHandMayTrembleDuringAClick(float pixels, int expected)
+    [Fact]
+    public void APressMayLeaveASmallOrMovingButtonByAFewPixels()
     {
         using var game = new GameDriver();
         var button = game.Show(new Button { Place = Place.Centre(20, 20) });
         var clicks = 0;
         button.Clicked += () => clicks++;
-        game.Drag(button, new(pixels, 0));
-        Assert.Equal(expected, clicks);
+        game.Drag(button, new(8, 0));
+        Assert.Equal(1, clicks);
+        game.Drag(button, new(12, 0));
+        Assert.Equal(1, clicks);
+
+        game.Press(button);
+        button.Rect.AnchoredPosition = new(0, 300);
+        game.Release();
+        Assert.Equal(2, clicks);
     }
 
     [Theory]

@@ -18,8 +18,11 @@ public sealed class BoostersPresenter
     /// <summary>The seconds after a press within which another press on the same booster is ignored.</summary>
     const float RepeatSeconds = 1;
 
-    /// <summary>The seconds after a press within which the next one doesn't put the hammer away.</summary>
+    /// <summary>The maximum time, in seconds, between the two presses of a double click.</summary>
     const float DoubleClickSeconds = 0.4f;
+
+    /// <summary>The seconds of steady presses on a booster after which the player must want another one.</summary>
+    const float InsistenceSeconds = 4;
 
     readonly Dictionary<BoosterType, BoosterController> _controllers = [];
     readonly GameScreen _gameScreen;
@@ -32,8 +35,8 @@ public sealed class BoostersPresenter
 
     (BoosterButton? Button, double Time) _lastPress;
 
-    /// <summary>The <see cref="Time.RealNow"/> at which the current use began.</summary>
-    double _useBeganAt;
+    /// <summary>The <see cref="Time.RealNow"/> of the last press that wasn't ignored.</summary>
+    double _lastCountedAt;
 
     /// <summary>
     /// The number of uses that are still running. A cancelled one can still be running when the next one begins.
@@ -109,18 +112,20 @@ public sealed class BoostersPresenter
     {
         var (now, last) = (Time.RealNow, _lastPress);
         _lastPress = (button, now);
-        if (button != last.Button || App.Current.Pointer.BoardPressedAt > last.Time)
-            return false;
-        // Putting the hammer away costs nothing, so it needs no longer pause once the player has had the time to see it.
-        var putsAway = _currentUsingCancellation != null && NeedsTarget(button.BoosterType) && now - _useBeganAt >= RepeatSeconds;
-        return now - last.Time < (putsAway ? DoubleClickSeconds : RepeatSeconds);
+        // Putting the hammer away costs nothing, so the player only needs the time to see it.
+        var putsAway = _currentUsingCancellation != null && NeedsTarget(button.BoosterType);
+        var insists = now - _lastCountedAt >= (putsAway ? RepeatSeconds : InsistenceSeconds);
+        var isSameDeed = button == last.Button && App.Current.Pointer.BoardPressedAt <= last.Time;
+        if (isSameDeed && now - last.Time < (insists ? DoubleClickSeconds : RepeatSeconds))
+            return true;
+        _lastCountedAt = now;
+        return false;
     }
 
     async Task Use(BoosterButton button, BoosterController controller)
     {
         var type = button.BoosterType;
         var use = _currentUsingCancellation = new();
-        _useBeganAt = Time.RealNow;
         _runningUses++;
         Data.Gameplay.BoosterState.Booster = type;
         Data.Gameplay.BoosterState.IsBoosterUsing = true;

@@ -107,6 +107,18 @@ public sealed class BoosterUseTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoeverKeepsPressingGetsAnotherHintAfterFourSeconds()
+    {
+        await Begin(Free, Hint, 3);
+        foreach (var amountLeft in (int[])[2, 2, 2, 2, 2, 1])
+        {
+            Press(Hint);
+            Assert.Equal(amountLeft, Data.Boosters.GetData(Hint).Amount);
+            _game.Driver.Run(0.9f * RepeatSeconds);
+        }
+    }
+
+    [Fact]
     public async Task AHammerIsPutAwayByTheFirstCalmPressAfterASecond()
     {
         await Begin(Free, Hammer, 3);
