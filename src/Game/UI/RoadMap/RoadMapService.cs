@@ -36,7 +36,7 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     public bool IsReplayLevel() => Config.Enable && NewestLevel != ChosenLevel;
 
     /// <summary>Returns whether the player has chosen a replay that they have paid for and not finished yet.</summary>
-    public bool IsReplayInProgress() =>
+    public bool IsReplayPaid() =>
         IsReplayLevel() && (ChosenLevel == Data.Meta.LevelInProgress.Value || Data.Meta.UnusedReplays.Value.Contains(ChosenLevel));
 
     /// <summary>Returns whether the player has won all levels before the next gate, and has enough stars to open it.</summary>
@@ -49,12 +49,11 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     }
 
     /// <summary>
-    /// Asks the player to pay for replaying the chosen level. Returns true if they have paid, or if that level is already in
-    /// progress.
+    /// Asks the player to pay for replaying the chosen level, unless they have done so before. Returns whether it is paid for.
     /// </summary>
     public async Task<bool> CanStartReplayLevel()
     {
-        if (IsReplayInProgress())
+        if (IsReplayPaid())
             return true;
         var popup = await ServiceLocator.UI.Show<ReplayLevelPopup>(ScreenNames.ReplayLevelPopup);
         popup.UpdateView(ChosenLevel, Progress.GetCountStars(ChosenLevel));

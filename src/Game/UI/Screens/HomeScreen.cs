@@ -165,7 +165,7 @@ public sealed partial class HomeScreen : BaseScreen
     void OnChangedCurrentLevel(int level)
     {
         // A replay in progress is resumed without paying again, so the button shows it like a new level.
-        var isReplay = _roadMapService != null && _roadMapService.IsReplayLevel() && !_roadMapService.IsReplayInProgress();
+        var isReplay = _roadMapService != null && _roadMapService.IsReplayLevel() && !_roadMapService.IsReplayPaid();
         _playLevelButton.UpdatePlayButtonText(isReplay);
         _playLevelButton.EnableReplayView(isReplay && Data.Meta.RoadMapData.GetCountStars(level) < RoadMapService.MaxStarsInLevel);
         _playLevelButton.EnableTimerView(LevelService.GetLevelData(level).LoseCondition == LoseConditionType.Time);

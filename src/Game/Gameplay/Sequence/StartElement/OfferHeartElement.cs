@@ -22,8 +22,8 @@ public sealed class OfferHeartElement : LastingElement
         var map = ServiceLocator.RoadMapService;
         var hasSeenGate = map.IsOpeningGate;
         await Wait.While(() => map.IsOpeningGate && IsAtHome);
-        // A replay in progress has been paid for.
-        if (!IsAtHome || RestartElement.EnoughHeartsToPlay() || map.IsReplayInProgress())
+        // Without a heart, the player can still finish a replay that is paid for.
+        if (!IsAtHome || RestartElement.EnoughHeartsToPlay() || map.IsReplayPaid())
             return;
         if (hasSeenGate)
         {
