@@ -34,7 +34,8 @@ public sealed class FlyingBarbs : CanvasParticles
             Particles.Emit(Count);
             return;
         }
+        // A barb that flies exactly sideways would look like a minus before the number of a counter.
         for (var i = 0; i < Count; i++)
-            Particles.Emit(1, towards: 360f * i / Count);
+            Particles.Emit(1, towards: 360f * (i + 0.5f) / Count);
     }
 }
