@@ -7,9 +7,12 @@ namespace PelkoWinStreak.View.Implementation;
 
 partial class WinStreakScreen
 {
+    /// <summary>The width between the arrows on both sides. Two wheels fit into it in full size, and more are scaled down.</summary>
+    const float RoomForWheels = 650;
+
     readonly Button _skipAnimationButton;
     readonly RisingArrows _arrows = new();
-    readonly Row _wheelsRow = new() { Place = Place.Top(606, 1000, Wheel.Height), Spacing = 20 };
+    readonly Row _wheelsRow = new() { Place = Place.Top(606, 0, Wheel.Height), Spacing = 20, With = [new ContentFitter { FitsWidth = true, FitsHeight = false }] };
     readonly TitleRibbon _newRecordLabel = new() { Key = "WinStreak.NewRecord", Place = Place.Top(1160, 592, 124), Active = false };
     readonly Text _best = new() { Tone = Tone.Text2, Place = Place.Top(1312, 900, 64), Active = false };
     Wheel[] _wheels = [];
@@ -40,9 +43,6 @@ partial class WinStreakScreen
                 ],
             });
     }
-
-    /// <summary>Returns the scale of the wheels for a number of digits. Up to two wheels fit in full size.</summary>
-    static float ScaleFor(int digits) => digits switch { <= 2 => 1, 3 => 0.8f, _ => 0.6f };
 
     /// <summary>Arrows in all colours that fly up on both sides of the screen.</summary>
     sealed class RisingArrows : UiComponent

@@ -83,7 +83,7 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
             wheel.Object.Destroy();
         _wheels = [.. next.Select((digit, index) => new Wheel { Before = $"{before[index]}", Next = $"{digit}", Turned = digit == before[index] ? 1 : 0 })];
         _wheelsRow.Add(_wheels);
-        _wheelsRow.Transform.LocalScale = new(ScaleFor(next.Length));
+        _wheelsRow.Transform.LocalScale = new(MathF.Min(1, RoomForWheels / _wheelsRow.PreferredSize.X));
     }
 
     async Task Play()
