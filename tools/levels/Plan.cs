@@ -16,9 +16,15 @@ public static class Plan
     public static IReadOnlyList<PlannedLevel> GoldenPool => field ??= Read("golden-pool.txt");
 
     /// <exception cref="InvalidDataException">A line is invalid. The message names the file, the line and the reason.</exception>
-    static PlannedLevel[] Read(string file) =>
-        [.. File.ReadLines(Path.Combine(Folder, file)).Index().Select(line => (Number: line.Index + 1, Words: LevelPlan.Split(line.Item)))
-            .Where(static line => line.Words.Length > 0).Select(line => Read(file, line.Number, line.Words))];
+    static PlannedLevel[] Read(string file)
+    {
+        PlannedLevel[] levels =
+            [.. File.ReadLines(Path.Combine(Folder, file)).Index().Select(line => (Number: line.Index + 1, Words: LevelPlan.Split(line.Item)))
+                .Where(static line => line.Words.Length > 0).Select(line => Read(file, line.Number, line.Words))];
+        if (levels.GroupBy(static level => level.Name).FirstOrDefault(static same => same.Count() > 1) is { } twice)
+            throw new InvalidDataException($"{twice.Last().Source}: there is a {twice.Key} already, in {twice.First().Source}");
+        return levels;
+    }
 
     static PlannedLevel Read(string file, int line, string[] words)
     {
@@ -28,9 +34,10 @@ public static class Plan
             var isDrawn = words.Contains(LevelPlan.Drawn);
             if (words.Length < (isDrawn ? 4 : 5))
                 throw new FormatException("A level has a name, a kind and a board, and then a difficulty and a share of free arrows, or \"drawn\"");
-            var level = new PlannedLevel(words[0], Enum.Parse<Kind>(words[1], ignoreCase: true), words[2], ReadShape(words[2]), source);
+            var level = new PlannedLevel(words[0], ReadName<Kind>(words[1]), words[2], ReadShape(words[2]), source);
             var wishes = new Queue<string>(words[3..]);
-            if (!isDrawn)
+            // A generated level that has become a drawn one may keep its numbers.
+            if (!isDrawn || char.IsDigit(wishes.Peek()[0]))
                 level = level with { Difficulty = ReadNumber(wishes), Free = ReadNumber(wishes) };
             while (wishes.TryDequeue(out var wish))
                 level = wish switch
@@ -40,7 +47,7 @@ public static class Plan
                     "odd" => level with { IsMirrored = true, HasOddOne = true },
                     "value" => level with { Value = (int)ReadNumber(wishes) },
                     "again" => level with { Again = (int)ReadNumber(wishes) },
-                    _ => level with { Features = [.. level.Features, Enum.Parse<LevelFeatureType>(wish, ignoreCase: true)] },
+                    _ => level with { Features = [.. level.Features, ReadName<LevelFeatureType>(wish)] },
                 };
             return level;
         }
@@ -49,6 +56,11 @@ public static class Plan
             throw new InvalidDataException($"{source}: {error.Message}", error);
         }
     }
+
+    static T ReadName<T>(string word) where T : struct, Enum =>
+        Enum.TryParse<T>(word, ignoreCase: true, out var value) && Enum.IsDefined(value)
+            ? value
+            : throw new FormatException($"\"{word}\" has no meaning here: see the beginning of campaign.txt");
 
     static float ReadNumber(Queue<string> words) => float.Parse(words.Dequeue(), NumberStyles.Float, CultureInfo.InvariantCulture);
 

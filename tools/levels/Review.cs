@@ -95,7 +95,7 @@ public sealed class Review
         var review = new Review(plan, level);
         if (level.GetSize() != plan.Shape.Size)
         {
-            review.Add(1000, $"its board has another size than {plan.Board}");
+            review.Add(1000, $"its board has the size {level.XSize}x{level.YSize}, not {plan.Shape.Size.X}x{plan.Shape.Size.Y}");
             return review;
         }
         review.CheckStuck();

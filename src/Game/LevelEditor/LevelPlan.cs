@@ -11,7 +11,7 @@ public static class LevelPlan
     static readonly string[] Lists = ["tools/levels/campaign.txt", "tools/levels/golden-pool.txt"];
 
     /// <summary>Returns the words of a line, without its comment.</summary>
-    public static string[] Split(string line) => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    public static string[] Split(string line) => line.Split('#')[0].Split(default(char[]), StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>
     /// Returns a sentence, with a space before it, on what brings a saved level into the game or keeps it there. Empty if nothing is
