@@ -101,8 +101,13 @@ public sealed class ClickHabitTests
         int _level;
         bool _hasTriedBooster, _hasMistaken, _hasGivenUp;
 
-        // The prize of a quest is random.
-        public Player() => PelkoKit.gameConfig.config_event_schedule = """{"Events": []}""";
+        public Player()
+        {
+            // The prize of a quest is random.
+            PelkoKit.gameConfig.config_event_schedule = """{"Events": []}""";
+            // Repeated clicks take time, in which hearts would come back.
+            PelkoKit.gameConfig.config_heart = """{"EnableHearts": true, "StartHeartsAmount": 5, "MaxHeartsCount": 5, "HeartCost": 250, "RechargeHeartTimeMinutes": 0}""";
+        }
 
         /// <summary>What the player does after a tap on an arrow or a press on a button.</summary>
         public Action<Player> AfterPress { get; init; } = static _ => { };

@@ -114,8 +114,17 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
         _game = new GameDriver(saveFolder: folder, seed: _random.Next()) { Clock = { Now = now } }.WithScreens();
         var runs = Data.Configs.LavaEventConfig.Data.Events[LavaQuest.Id].RunConfigs;
         runs[0] = runs[0] with { Steps = [.. Enumerable.Repeat(new StepConfig(BotsMinPass: 1, BotsMaxPass: 99, BotsMinFail: 3), 7)] };
-        var events = LavaQuest.Scheduler.Config.Events;
-        events[0] = events[0] with { DaysOfWeekStart = [DayOfWeek.Tuesday, DayOfWeek.Friday], Duration = new(TimeSpan.FromHours(62)) };
+        LavaQuest.Scheduler.Config.InitWithRemote($$"""
+            {
+              "Events": [{
+                "Enabled": true, "Type": "Lava", "Id": "{{LavaQuest.Id}}", "Repeat": true,
+                "DaysOfWeekStart": ["Tuesday", "Friday"], "ScheduledTime": "10h", "Duration": "2d 14h",
+                "AdjustDurationForLateStart": true, "MinAdjustedDuration": "1d", "SameEventCooldown": "1d 12h"
+              }],
+              "MinLevelsBetweenStarts": 7,
+              "EventStartPriority": ["Lava"]
+            }
+            """);
         LavaQuest.Service.OnSuggestedRun += _ => _invitations++;
         if (Data.Meta.CurrentLevel.Value == 1)
             _game.AtLevel(FirstLevel);

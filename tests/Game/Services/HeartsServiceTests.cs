@@ -106,6 +106,9 @@ public sealed class HeartsServiceTests : IDisposable
         Assert.Equal(1, Meta.HeartsAmount.Value);
     }
 
-    static void Configure(int maxHearts) =>
+    static void Configure(int maxHearts)
+    {
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": true, "MaxHeartsCount": {{maxHearts}}, "RechargeHeartTimeMinutes": 30}""");
+        Meta.HeartsAmount.Value = maxHearts;
+    }
 }

@@ -8,6 +8,7 @@ using PelkoKitWrapper.StandIn;
 using Services;
 using SkiaSharp;
 using UI;
+using UI.Components;
 using UI.Store.Ui;
 using Data = DataStorage.Data;
 
@@ -60,7 +61,7 @@ public sealed class StoreScreenTests : IDisposable
         Store.Object.FindAll<ScrollView>().Single().Position = 0;      // the lower end
         Game.Run(1);
         Buy("infinite_moves");
-        Assert.Contains($"{TimeSpan.FromSeconds(Data.Configs.Purchase.AmountIn("infinite_moves", RewardType.InfiniteMovesBoosterPack)):mm\\:ss}", TextsOf(Store.Cards["infinite_moves"]));
+        Assert.Contains(TimeLeftText.ToClock(TimeSpan.FromSeconds(Data.Configs.Purchase.AmountIn("infinite_moves", RewardType.InfiniteMovesBoosterPack))), TextsOf(Store.Cards["infinite_moves"]));
         Save("end");
         Assert.DoesNotContain(Store.Blocks, static block => block.BlockId == "no_ads" && block.Active);
 

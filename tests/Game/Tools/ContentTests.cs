@@ -101,6 +101,9 @@ public class ContentTests
     [Fact]
     public void AContentFaultIsReportedWithFilePathAndReason()
     {
+        // Other faults that the content may have are reported by another test.
+        using (new GameDriver().WithData())
+            Assert.SkipWhen(ContentCheck.Run().Count > 0, $"See {nameof(TheGamesContentHasNoFaults)}");
         using var content = new EditedContent();
         content.Replace("config/config_core.json", "\"TimeCostLockedClick\"", "\"TimeCost\"");
         content.Replace("config/config_core.json", "\"Hard\"", "\"Harder\"");
