@@ -166,7 +166,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         {
             Place = Place.Bottom(0, Stone.Size),
             With = [new RectSurfacePositionProvider { PlayerSurfacePoint = playerStart, InsideSurfaceRect = othersStart, OutsideSurfaceRect = othersStart }],
-            Children = [new LavaBank { Place = Place.Centre(4 * Canvas.DesignWidth, 1000, y: 490) }, playerStart, othersStart],
+            Children = [new LavaBank { Place = Place.Centre(4 * Canvas.DesignWidth, 1000, y: 508) }, playerStart, othersStart],
         };
     }
 
