@@ -175,8 +175,7 @@ public sealed class PointerCalls
     {
         _isPositionKnown = true;
         Position = to;
-        if (!IsAtPress)
-            _series.End();
+        _series.Follow(to);
         Enter(FindUppermost(Position));
         if (_toDrag != null)
             Drag();
@@ -223,7 +222,7 @@ public sealed class PointerCalls
         _draggedTo = _pressedAt = Position;
         // A button may have just appeared under the second press of a double-click. The press then doesn't click it, but can still
         // begin the drag that was prepared above.
-        var isMeantForHit = _series.IsMeantFor(Notice(hit), press.At);
+        var isMeantForHit = _series.IsMeantFor(Notice(hit), press);
         if (!isMeantForHit)
             return;
         if (hit == null)

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine.Windowing;
+
 namespace Engine.Interface;
 
 /// <summary>
@@ -16,8 +19,17 @@ sealed class PressSeries(Attention attention)
     /// </summary>
     public const float ReactionSeconds = 0.4f;
 
+    /// <summary>
+    /// The maximum distance, in canvas units, from the first press to the others. Fingers and trembling hands don't hit the same point
+    /// twice.
+    /// </summary>
+    const float Radius = 50;
+
     /// <summary>The object under the first press; null for the board, which counts as one object.</summary>
     SceneObject? _first;
+
+    /// <summary>The position of the first press, in window pixels.</summary>
+    Vector2 _place;
 
     bool _isRunning;
     double _lastPressAt = double.NegativeInfinity;
@@ -25,22 +37,21 @@ sealed class PressSeries(Attention attention)
     /// <summary>The frame in which the player last used something.</summary>
     long _lastUseFrame;
 
-    /// <summary>Ends the series, as the pointer has moved elsewhere.</summary>
-    public void End() => _isRunning = false;
+    /// <summary>Ends the series if the pointer has moved elsewhere.</summary>
+    public void Follow(Vector2 pointer) => _isRunning &= Vector2.Distance(pointer, _place) <= Radius * Canvas.PixelsPerUnit;
 
     /// <summary>Notes that the player has used something. What appears in the same frame is an expected result.</summary>
     public void NoteUse() => _lastUseFrame = Time.Frame;
 
     /// <summary>Returns whether a press is meant for the object under it; null stands for the board.</summary>
-    /// <param name="at">The time of the press, as in <see cref="Windowing.InputEvent.At"/>.</param>
-    public bool IsMeantFor(SceneObject? target, double at)
+    public bool IsMeantFor(SceneObject? target, in InputEvent press)
     {
-        var pause = at - _lastPressAt;
-        _lastPressAt = at;
+        var pause = press.At - _lastPressAt;
+        _lastPressAt = press.At;
         var control = target?.Get<Control>();
         var isNoticed = attention.HasNoticed(pause);
         if (isNoticed || !_isRunning || pause > MaxPauseSeconds)
-            (_first, _isRunning) = (target, true);
+            (_first, _place, _isRunning) = (target, press.Position, true);
         // A press so soon after the last one can't be a reaction to a control that has appeared in the meantime.
         var isTooEarly = control?.ShownIn > _lastUseFrame && pause < ReactionSeconds;
         var isMeant = isNoticed || target == _first && !isTooEarly;

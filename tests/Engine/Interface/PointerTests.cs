@@ -228,6 +228,7 @@ public class PointerTests
     /// <param name="distance">The distance between two clicks, in pixels.</param>
     [Theory]
     [InlineData(0, 0.25f, 0, false)]            // a double click
+    [InlineData(0, 0.25f, 20, false)]           // a double click of a trembling hand
     [InlineData(1, 0.5f, 0, false)]             // impatient clicks in one place
     [InlineData(0, 1.6f, 0, true)]              // a longer pause
     [InlineData(0, 0.25f, 30, true)]            // another place, on a button that appeared at once
@@ -247,7 +248,7 @@ public class PointerTests
             game.Show(new Area { Children = [first, second] });
             for (var click = 0; click < 4; click++)
             {
-                game.Click(GameDriver.MiddleOf(first) + new Vector2(click * distance, 0));
+                game.Click(GameDriver.MiddleOf(first) + new Vector2(click % 2 * distance, 0));
                 game.Run(pause - GameDriver.FrameSeconds);
             }
             Assert.Equal(isDeliberate || takesEnter, clicks > 0);

@@ -53,7 +53,7 @@ public sealed class HomeWidgetTests : IDisposable
         void Show(string name, QuestStateViewParameters parameters)
         {
             card.SetView(parameters, immediate: false);
-            _game.Run(0.5f);
+            _game.Run(1);
             using var picture = _game.Shot();
             picture.Save($"look/home widgets, quest {name}");
         }
