@@ -13,6 +13,8 @@ public sealed class BannerStrip : UiComponent
 {
     const float Height = LocalBanner.Height, Spacing = 44, ArrowHeight = 56, IconSize = Height - 24;
 
+    static readonly string[] Sitting = ["robin", "blue-tit", "kingfisher", "goldfinch", "owl"];
+
     static readonly Func<UiComponent>[] Pictures = [BirdsOnAReed, ArrowsInARow, SleepingPig, DriftingFeathers];
 
     static readonly PerGame<Func<UiComponent>> Chosen = new();
@@ -40,7 +42,8 @@ public sealed class BannerStrip : UiComponent
         Children =
         [
             new Card { Radius = 4, Material = Surface.Deep with { Color = Theme.Raised }, Place = Place.BottomBar(8, 10, sides: -10) },
-            InARow(new Portrait("robin"), new Portrait("blue-tit"), new Portrait("kingfisher"), new Portrait("goldfinch"), new Portrait("owl")),
+            // Disabled, as these portraits aren't buttons.
+            InARow([.. Sitting.Select(static bird => new Portrait(bird) { Enabled = false })]),
         ],
     };
 
