@@ -3,6 +3,7 @@ using Driver;
 using Engine;
 using Engine.Assets;
 using Engine.Text;
+using Newtonsoft.Json;
 using SkiaSharp;
 
 namespace GameTests;
@@ -84,7 +85,17 @@ public partial class TextTests
         }
     }
 
-    static Dictionary<string, string> Read(ContentFolder content, string file) => Json.Read<Dictionary<string, string>>(content.ReadText(file))!;
+    static Dictionary<string, string> Read(ContentFolder content, string file)
+    {
+        try
+        {
+            return Json.Read<Dictionary<string, string>>(content.ReadText(file))!;
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{file}: {error.Message}");
+        }
+    }
 
     /// <summary>Returns the placeholders, icon names and highlighting stars in a text, in alphabetical order.</summary>
     static IEnumerable<string> SignsIn(string text) => Sign.Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal);

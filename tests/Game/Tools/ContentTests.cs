@@ -127,6 +127,12 @@ public class ContentTests
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Delete("config/config_combo.json");
         content.Write("texts/xx.json", "{}");
+        content.Write("texts/de.json", """
+            {
+              "Win.Continue": "Weiter"
+              "Win.Home": "Start"
+            }
+            """);
 
         using var game = new GameDriver(change: content.ApplyTo).WithData();
         var faults = ContentCheck.Run().Select(fault => fault.ToString()).ToList();
@@ -151,6 +157,7 @@ public class ContentTests
             config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             texts/xx.json: the game doesn't know this language: add it to Languages.cs
+            texts/de.json: After parsing a value an unexpected character was encountered: ". Path '['Win.Continue']', line 3, position 2.
             shop/prices.json, line 9: hints: there is no product "hints" for sale
             shop/prices.json, line 4: gold_pouch: "1,99" isn't a price like 4.99
             shop/prices.json: "tips" has no price, so it isn't for sale

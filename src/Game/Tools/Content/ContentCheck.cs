@@ -55,6 +55,8 @@ public static class ContentCheck
         foreach (var config in Data.Configs.GetType().GetProperties().Select(config => config.GetValue(Data.Configs)!).Where(config => config != Data.Configs.Purchase))
             yield return ReferenceCheck.Run(config.GetType().Name, config, known);
         yield return LanguageFaults();
+        foreach (var file in App.Current.Content.List(LocalTexts.Folder, ".json"))
+            yield return TextCheck.CheckSyntax(file, App.Current.Content.ReadText(file));
         yield return PriceCheck.Run(Data.Configs.Purchase.Purchases.Products);
         yield return ToFaults(Data.Configs.EventSchedule, Data.Configs.EventSchedule.FindFaults(IsEvent));
         yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());

@@ -26,14 +26,33 @@ sealed class TextCheck
         var check = new TextCheck(file, config.JsonSettings);
         try
         {
-            using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-            check.CheckRecord(JToken.Load(reader, Strict), config.Data.GetType());
+            check.CheckRecord(Load(text), config.Data.GetType());
         }
         catch (JsonException error)
         {
             check._faults.Add(new(file, "", error.Message));
         }
         return check._faults;
+    }
+
+    /// <summary>Returns the fault in the syntax of a file, if there is one.</summary>
+    public static IReadOnlyList<ContentFault> CheckSyntax(string file, string text)
+    {
+        try
+        {
+            Load(text);
+            return [];
+        }
+        catch (JsonException error)
+        {
+            return [new(file, "", error.Message)];
+        }
+    }
+
+    static JToken Load(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        return JToken.Load(reader, Strict);
     }
 
     void Check(JToken token, Type type)
