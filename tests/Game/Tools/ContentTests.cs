@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Driver;
 using Engine;
 using Gameplay.Configs;
@@ -10,7 +11,7 @@ using Data = DataStorage.Data;
 
 namespace GameTests;
 
-public class ContentTests
+public partial class ContentTests
 {
     [Fact]
     public void TheGamesContentHasNoFaults()
@@ -121,7 +122,7 @@ public class ContentTests
         content.Replace("config/config_StoreItemsConfig.json", "\"ProductId\": \"hints\"", "\"ProductId\": \"tips\"");
         content.Replace("config/config_piggy_bank.json", "\"piggy_bank\"", "\"hammers\"");
         content.Set("config/config_event_schedule.json", "Duration", "\"2 days\"");
-        content.Replace("config/config_purchases.json", "\"barn-owl\"", "\"barn owl\"");
+        content.Set("config/config_purchases.json", "Id", "\"barn owl\"");
         content.Set("shop/prices.json", "gold_pouch", "\"1,99\"");
         content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
@@ -150,25 +151,28 @@ public class ContentTests
             config/config_profile.json: AvatarIconOptionDatas[0].ID: there is no avatar "eagle owl"
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
             config/config_road_map.json, line 6: RoadMapStageData[0].CountLevels: 30000 is not from 0 to 200
-            config/config_purchases.json: Products[15].Rewards[1].Id: there is no bird "barn owl"
-            config/config_purchases.json: Products[16].Rewards[2].Id: there is no bird "barn owl"
+            config/config_purchases.json: Products[#].Rewards[#].Id: there is no bird "barn owl"
             config/config_event_schedule.json, line 11: Events[0].Duration: "2 days" isn't a time like "1d 2h 30m"
             config/config_combo.json: there is no such file
             config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             texts/xx.json: the game doesn't know this language: add it to Languages.cs
             texts/de.json: After parsing a value an unexpected character was encountered: ". Path '['Win.Continue']', line 3, position 2.
-            shop/prices.json, line 9: hints: there is no product "hints" for sale
-            shop/prices.json, line 4: gold_pouch: "1,99" isn't a price like 4.99
+            shop/prices.json, line #: hints: there is no product "hints" for sale
+            shop/prices.json, line #: gold_pouch: "1,99" isn't a price like 4.99
             shop/prices.json: "tips" has no price, so it isn't for sale
             EventScheduleConfig: Event lava_quest Lava has no duration
             StoreItemsConfig: Item hints has no picture
             levels/level-001.json: arrow 1 lies on (1, 0), where another one is
-            """, string.Join('\n', faults), ignoreLineEndingDifferences: true);
+            """, PlacesOfProducts.Replace(string.Join('\n', faults), "#"), ignoreLineEndingDifferences: true);
 
         // The check that runs during the game covers everything except levels.
         using var errors = new LogRecorder(LogLevel.Error);
         game.Run(10);
         Assert.Equal(faults[..^1], errors.Lines);
     }
+
+    /// <summary>The numbers that change whenever a product is added.</summary>
+    [GeneratedRegex(@"(?<=(Products|Rewards)\[|prices\.json, line )\d+")]
+    static partial Regex PlacesOfProducts { get; }
 }
