@@ -54,10 +54,18 @@ public sealed class PopupWindow : UIElement
     /// <summary>The height of the elements below the window, which moves up to make room for them.</summary>
     public float HeightBelow { set => _layout.HeightBelow = value; }
 
-    /// <summary>The elements of the window, from back to front. Their positions are relative to its upper left corner.</summary>
+    /// <summary>
+    /// The elements of the window, from back to front, except that buttons in a corner are always in front. Positions are relative to
+    /// the upper left corner.
+    /// </summary>
     public UiComponent[] Content
     {
-        init => _popup.Add(value);
+        init
+        {
+            _popup.Add([.. value.Where(static element => element is not CornerButton)]);
+            // The buttons change sides if texts are written from right to left, as the rows below them do.
+            _popup.Add(new Area { With = [new ReadingOrder()], Children = [.. value.OfType<CornerButton>()] });
+        }
     }
 
     /// <inheritdoc cref="Popup.AddRows"/>
