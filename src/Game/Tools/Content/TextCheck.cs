@@ -21,38 +21,28 @@ sealed class TextCheck
 
     TextCheck(string file, JsonSerializerSettings settings) => (_file, _settings) = (file, settings);
 
-    public static IReadOnlyList<ContentFault> Run(string file, string text, IRemoteConfig config)
+    public static IReadOnlyList<ContentFault> Run(string file, string text, IRemoteConfig config) => Load(file, text, root =>
     {
         var check = new TextCheck(file, config.JsonSettings);
-        try
-        {
-            check.CheckRecord(Load(text), config.Data.GetType());
-        }
-        catch (JsonException error)
-        {
-            check._faults.Add(new(file, "", error.Message));
-        }
+        check.CheckRecord(root, config.Data.GetType());
         return check._faults;
-    }
+    });
 
     /// <summary>Returns the fault in the syntax of a file, if there is one.</summary>
-    public static IReadOnlyList<ContentFault> CheckSyntax(string file, string text)
+    public static IReadOnlyList<ContentFault> CheckSyntax(string file, string text) => Load(file, text, static _ => []);
+
+    /// <summary>Reads a text and checks its content, or returns the fault in its syntax.</summary>
+    static IReadOnlyList<ContentFault> Load(string file, string text, Func<JToken, IReadOnlyList<ContentFault>> check)
     {
         try
         {
-            Load(text);
-            return [];
+            using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+            return check(JToken.Load(reader, Strict));
         }
         catch (JsonException error)
         {
             return [new(file, "", error.Message)];
         }
-    }
-
-    static JToken Load(string text)
-    {
-        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-        return JToken.Load(reader, Strict);
     }
 
     void Check(JToken token, Type type)
