@@ -42,7 +42,7 @@ public sealed class PointerCalls
     /// <summary>The text field that is being edited, or null.</summary>
     internal TextField? Editing { get; set; }
 
-    internal PointerCalls(CanvasStack canvases) => (_canvases, _series) = (canvases, new(_attention));
+    internal PointerCalls(CanvasStack canvases) => (_canvases, _series) = (canvases, new(_attention, point => FindTarget(FindUppermost(point))));
 
     /// <summary>The position of the mouse or the first finger, in window pixels.</summary>
     public Vector2 Position { get; private set; }
@@ -184,7 +184,7 @@ public sealed class PointerCalls
     /// <summary>Updates what the player can have noticed under the pointer, and returns the object that a press would click.</summary>
     SceneObject? Notice(SceneObject? hit)
     {
-        var target = FindHandler<IPointerClick>(hit) ?? hit;
+        var target = FindTarget(hit);
         _attention.Update(target, canBeUsed: target == null ? CanUseBoard() : target.Get<Control>() is not { CanBeUsed: false });
         return target;
     }
@@ -304,6 +304,9 @@ public sealed class PointerCalls
         RayHits.Find(_canvases, windowPoint, _hits);
         return _hits.Count > 0 ? _hits[0] : null;
     }
+
+    /// <summary>Returns the object that a press on this one would click.</summary>
+    static SceneObject? FindTarget(SceneObject? hit) => FindHandler<IPointerClick>(hit) ?? hit;
 
     /// <summary>Returns the object itself or its nearest ancestor with an enabled component of this type, or null.</summary>
     static SceneObject? FindHandler<T>(SceneObject? hit)

@@ -8,7 +8,8 @@ namespace Engine.Interface;
 /// impatient. Such a series of presses in one place is meant for the object under the first one, not for what appears there
 /// meanwhile, until the player must have noticed that.
 /// </summary>
-sealed class PressSeries(Attention attention)
+/// <param name="findTarget">Returns the object that a press at a position in the window would click; null for the board.</param>
+sealed class PressSeries(Attention attention, Func<Vector2, SceneObject?> findTarget)
 {
     /// <summary>The maximum time, in seconds, between two presses of a series.</summary>
     const float MaxPauseSeconds = 1.5f;
@@ -50,10 +51,13 @@ sealed class PressSeries(Attention attention)
         _lastPressAt = press.At;
         var control = target?.Get<Control>();
         var isNoticed = attention.HasNoticed(pause);
-        if (isNoticed || !_isRunning || pause > MaxPauseSeconds)
+        var hasAppeared = control?.ShownIn > _lastUseFrame;
+        // Small buttons can be side by side within the radius. If the first one is still in its place, the player has chosen the other.
+        var isNeighbour = _first != null && !hasAppeared && target != _first && findTarget(_place) == _first;
+        if (isNoticed || !_isRunning || pause > MaxPauseSeconds || isNeighbour)
             (_first, _place, _isRunning) = (target, press.Position, true);
         // A press so soon after the last one can't be a reaction to a control that has appeared in the meantime.
-        var isTooEarly = control?.ShownIn > _lastUseFrame && pause < ReactionSeconds;
+        var isTooEarly = hasAppeared && pause < ReactionSeconds;
         var isMeant = isNoticed || target == _first && !isTooEarly;
         if (isMeant && (target == null || control is { CanBeUsed: true }))
             NoteUse();

@@ -255,6 +255,26 @@ public class PointerTests
         }
     }
 
+    [Fact]
+    public void QuickClicksOnTwoSmallButtonsSideBySideReachBoth()
+    {
+        using var game = new GameDriver();
+        var clicks = new List<string>();
+        Button left = new() { Place = Place.Centre(80, 80, x: -48) }, right = new() { Place = Place.Centre(80, 80, x: 48) };
+        left.Clicked += () => clicks.Add("left");
+        right.Clicked += () => clicks.Add("right");
+        game.Show(new Area { Children = [left, right] });
+        var towardsRight = new Vector2(30 * Canvas.PixelsPerUnit, 0);
+        for (var i = 0; i < 2; i++)
+        {
+            game.Click(GameDriver.MiddleOf(left) + towardsRight);
+            game.Run(0.2f);
+            game.Click(GameDriver.MiddleOf(right) - towardsRight);
+            game.Run(0.2f);
+        }
+        Assert.Equal(["left", "right", "left", "right"], clicks);
+    }
+
     /// <summary>
     /// Keeps clicking, at any speed, in the place where a button has appeared. It must react once it has been there for a while.
     /// </summary>
