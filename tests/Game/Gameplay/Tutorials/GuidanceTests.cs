@@ -187,7 +187,8 @@ public sealed class GuidanceTests : IDisposable
     [Fact]
     public void AHammerSelectedBeforeTheTutorialDimsIsDeselected()
     {
-        PlayLarge(LevelOf("magnet_tutorial"), () => Assert.True(Game.RunUntil(
+        var levelOfAnother = Data.Configs.Boosters.Items.Where(static booster => booster.Type != BoosterType.Hammer).Max(static booster => booster.UnlockLevel);
+        PlayLarge(levelOfAnother, () => Assert.True(Game.RunUntil(
             () =>
             {
                 if (Game.App.World.FindAll<BoosterButton>().Find(static button => button.BoosterType == BoosterType.Hammer) is { } hammer)
