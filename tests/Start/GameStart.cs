@@ -44,10 +44,17 @@ public static class GameStart
         return game;
     }
 
-    /// <summary>Loads the data, and starts the services that live as long as the game.</summary>
+    /// <summary>
+    /// Loads the data, and starts the services that live as long as the game. All features are on, even those that the game's
+    /// configurations switch off.
+    /// </summary>
     public static GameDriver WithServices(this GameDriver game)
     {
         game.WithData();
+        Data.Configs.Heart.Change("""{"EnableHearts": true}""");
+        Data.Configs.Boosters.Change("""{"InfiniteMovesData": {"Enable": true}}""");
+        Data.Configs.ComboConfig.Change("""{"Enabled": true}""");
+        Data.Configs.PiggyBank.Enabled = true;
         ServicesBootstrapper.Bootstrap();
         GlobalServiceContainer.Register(new AssetPreloadService());
         return game;
