@@ -24,11 +24,12 @@ sealed class PlayedGame : IDisposable
     public PlayedGame(string? saveFolder = null, Func<Platform, Platform>? change = null)
     {
         Driver = new GameDriver(saveFolder: saveFolder, change: change).WithServices();
-        // Disables tutorials, gifts and questions that would interrupt the test.
+        // Disables tutorials, gifts, questions and advertisements that would interrupt the test.
         Data.Debug.DisableTutorial.Value = true;
         Data.Configs.FeaturePreviewConfig.InitWithRemote("""{"Enabled": false}""");
         Data.Meta.UseFirstInfiniteBooster.Value = true;
         Data.Meta.RateUsShown.Value = true;
+        Data.Meta.Ads.RewardedState.IntersEnableLevel.Value = 1000;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 0}""");
         // These are the numbers and days that tests count with, whatever the game's are. They begin on a Monday.
         foreach (ref var entry in Data.Configs.EventSchedule.Events.AsSpan())

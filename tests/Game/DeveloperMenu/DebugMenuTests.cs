@@ -74,6 +74,8 @@ public sealed class DebugMenuTests : IDisposable
 
         // No row may leave an earlier level running beside the new one. Both would count this win.
         Menu?.CloseMenu();
+        // Some rows have switched advertisements on.
+        Data.Meta.Ads.RewardedState.IntersEnableLevel.Value = 1000;
         GoTo("level");
         var level = Data.Meta.CurrentLevel.Value;
         Data.Gameplay.Core.OnWin();

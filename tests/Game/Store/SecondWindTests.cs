@@ -127,6 +127,8 @@ public sealed class SecondWindTests : IDisposable
             {"EnableOfferRevive": true, "CountRevives": 3, "RevivePrices": [200], "ExtraSteps": {"GoldValue": 5}, "ExtraSeconds": {"GoldValue": 30}}
             """);
         Data.Configs.Purchase.SetAmounts(Offer, 15, CoinsInOffer);
+        Data.Configs.Offers.InitWithRemote($$"""{"Offers": [{"Placement": "LoseScreen", "ItemsList": [{"ItemId": "{{Offer}}"}]}]}""");
+        Data.Purchases.OfferStates["LoseScreen"] = Data.Purchases.OfferStates["LoseScreen"] with { CurrentItemId = Offer };
         return game;
     }
 }

@@ -40,8 +40,8 @@ public sealed class StoreScreenTests : IDisposable
         var (gold, top) = (Data.Meta.GoldAmount.Value, TopOf("no_ads"));
         Buy("gift");
         Assert.Equal(gold + Data.Configs.Purchase.AmountIn("daily_gift"), Data.Meta.GoldAmount.Value);
-        // The next gift is available after 20 hours.
-        Assert.Contains("19h 59m", TextsOf(Store.Cards["gift"]));
+        TimeSpan toNextGift = Data.Configs.StoreItemsConfig.AllSellableItems.Single(static item => item.ProductId == "daily_gift").LimitedAvailabilitySettings.CooldownTime;
+        Assert.Contains($"{(int)toNextGift.TotalHours - 1}h 59m", TextsOf(Store.Cards["gift"]));
 
         Buy("kit");
         Game.Run(0.6f);

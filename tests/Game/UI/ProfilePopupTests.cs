@@ -81,7 +81,7 @@ public sealed class ProfilePopupTests : IDisposable
         var picker = await Show<ProfileAvatarPopupController>(ScreenNames.ProfileAvatarPopup);
         // The birds are on the first page, which marks them as seen. The frames are on the second one.
         Assert.Equal((0, true), (Profile.NewIcons.Value.Count, Profile.NewFrames.Value.Count > 0));
-        var birds = Data.Configs.Profile.AvatarIconOptionDatas;
+        var birds = Array.FindAll(Data.Configs.Profile.AvatarIconOptionDatas, static bird => bird.Available);
         var locked = Array.FindIndex(birds, static bird => bird.UnlockLevel > Level);
         _game.Click(picker.Object.FindAll<AvatarSelectionItem>()[locked]);
         _game.Step();
