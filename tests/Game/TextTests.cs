@@ -34,7 +34,6 @@ public partial class TextTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>Missing letters are added by tools/fonts/make.</summary>
     [Fact]
     public void EveryLanguageHasAFontWithAllItsLetters()
     {
@@ -51,7 +50,7 @@ public partial class TextTests
                 foreach (var weight in Enum.GetValues<FontWeight>())
                     if (!ours.Any(Fonts.For(text, weight).Face.FamilyName.Replace(" ", "").StartsWith))
                         faults.Add($"{file}: {text}");
-            faults.UnionWith(log.Lines);
+            faults.UnionWith(log.Lines.Select(line => $"{file}: {line}. Run tools/fonts/make, or write it with other letters"));
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }

@@ -25,6 +25,6 @@ public sealed class HeartConfig : ConfigWithJson<HeartConfig.Data>
         [Limits(1)] public int MaxHeartsCount { get; init; } = 5;
         [Limits(0)] public int RewardHeartsCount { get; init; }
         [Limits(0)] public int HeartCost { get; init; } = 900;
-        public int RechargeHeartTimeMinutes { get; init; } = 30;
+        [Limits(0)] public int RechargeHeartTimeMinutes { get; init; } = 30;
     }
 }
