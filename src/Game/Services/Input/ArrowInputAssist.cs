@@ -17,8 +17,10 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     readonly List<IArrowView> _candidates = [];
     readonly List<Collider> _touched = [];
 
-    /// <summary>The position of the last tap that was handled, and its <see cref="InputServiceEvents.PressTime"/>.</summary>
-    (Vector2 Position, double Time) _lastHandled = (default, double.NegativeInfinity);
+    /// <summary>The <see cref="InputServiceEvents.PressTime"/> of the last tap that was handled.</summary>
+    double _lastHandledTime = double.NegativeInfinity;
+
+    Vector2 _lastHandledPosition;
 
     /// <summary>The layers of the arrows as a bit mask; 0 for all layers.</summary>
     public int ArrowLayer { get; init; }
@@ -35,7 +37,7 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
             return;
         if (IsBounce(screenPosition))
             return;
-        _lastHandled = (screenPosition, input.PressTime);
+        (_lastHandledTime, _lastHandledPosition) = (input.PressTime, screenPosition);
         var ray = camera.RayThrough(screenPosition);
         if (!TryProjectOnField(ray, out var distance))
             return;
@@ -54,8 +56,8 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     /// game has hung, but both count.
     /// </summary>
     bool IsBounce(Vector2 position) =>
-        input.PressTime - _lastHandled.Time < Data.Configs.Input.ClickDebounce
-        && Vector2.Distance(position, _lastHandled.Position) <= input.MmToPx(input.ClickToleranceMM);
+        input.PressTime - _lastHandledTime < Data.Configs.Input.ClickDebounce
+        && Vector2.Distance(position, _lastHandledPosition) <= input.MmToPx(input.ClickToleranceMM);
 
     /// <summary>
     /// Computes the distance along the ray to the board. Returns false if the board isn't in front of the camera.

@@ -16,12 +16,12 @@ public enum LoseScreenActionType { CloseScreenClicked, BuyReviveClicked, WatchAd
 public abstract record LoseLevelData(
     int RiruvuLeft, string AdsPlacement, int RevivePrice, ViewVariants ButtonVariants, LoseConditionType ConditionType, ExtraValue ExtraValue)
 {
-    /// <summary>The moves, seconds or stars that a bought offer adds; null for as many as a revive for gold.</summary>
-    public int? OfferExtraValue { get; set; }
+    /// <summary>The moves, seconds or stars that a bought offer adds; 0 for as many as a revive for gold.</summary>
+    public int OfferExtraValue { get; set; }
 
     public int GetReviveValue(LoseScreenActionType interaction) => interaction switch
     {
-        LoseScreenActionType.BuyOfferClicked => OfferExtraValue ?? ExtraValue.GoldValue,
+        LoseScreenActionType.BuyOfferClicked when OfferExtraValue > 0 => OfferExtraValue,
         LoseScreenActionType.WatchAdsClicked => ExtraValue.AdsValue,
         _ => ExtraValue.GoldValue,
     };

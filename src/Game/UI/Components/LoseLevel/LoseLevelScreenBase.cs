@@ -102,8 +102,7 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     {
         if (InitialData is not { } data || Data.Meta.RemainingLevelValue.Value is not (> 0 and var left))
             return;
-        // Infinite moves have already given the level its full limit again, but other purchases have only stored what they add.
-        data.OfferExtraValue = left - ServiceLocator.LoseConditionsController.GetValue();
+        data.OfferExtraValue = left;
         RaiseInteracted(LoseScreenActionType.BuyOfferClicked);
     }
 

@@ -41,8 +41,8 @@ public sealed class LoseLevelTests : IDisposable
     [InlineData(LoseScreenActionType.WatchAdsClicked, 7, true, 3, false)]
     [InlineData(LoseScreenActionType.BuyOfferClicked, 7, true, 7, false)]
     // An offer without an amount of its own gives as much as a revive for gold.
-    [InlineData(LoseScreenActionType.BuyOfferClicked, null, true, 5, false)]
-    public void EachKindOfReviveGivesItsOwnAmount(LoseScreenActionType interaction, int? inOffer, bool success, int value, bool refreshScore)
+    [InlineData(LoseScreenActionType.BuyOfferClicked, -1, true, 5, false)]
+    public void EachKindOfReviveGivesItsOwnAmount(LoseScreenActionType interaction, int inOffer, bool success, int value, bool refreshScore)
     {
         var data = Lost(LoseConditionType.Steps);
         data.OfferExtraValue = inOffer;
