@@ -122,9 +122,10 @@ public sealed class InfiniteMovesService : IService
     {
         if (ServiceLocator.LoseConditionsController.GetCondition(type) is not { } condition)
             return;
-        // The condition reads the stored value.
         Data.Meta.RemainingLevelValue.Value = value;
-        condition.SetupValue();
+        // The condition reads the stored value. A lost level gets it as soon as it continues.
+        if (Core.GameMode != GameMode.Revive)
+            condition.SetupValue();
     }
 
     static bool IsInLevel(GameMode mode) => mode is GameMode.Tutorial or GameMode.Game or GameMode.Revive;
