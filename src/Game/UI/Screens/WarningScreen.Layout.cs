@@ -5,15 +5,12 @@ namespace UI.Screens;
 
 partial class WarningScreen
 {
-    /// <summary>The height of the card with one line of text, before it grows.</summary>
-    const float Height = 130;
-
     readonly CanvasGroup _canvasGroup = new();
     readonly Text _label = new() { Wraps = true, Place = Place.Fill(left: Popup.Padding, right: Popup.Padding) };
 
     public WarningScreen()
     {
-        Place = Place.Centre(860, Height);
+        Place = Place.Centre(860, 130);
         Object.Add(_canvasGroup);
         Add(new Card { Material = Surface.Inverted, Children = [_label] });
     }

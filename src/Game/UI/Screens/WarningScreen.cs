@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Assets;
 using Engine.Tasks;
@@ -13,6 +14,9 @@ namespace UI.Screens;
 [Template(ScreenNames.WarningScreen)]
 public sealed partial class WarningScreen : BaseScreen
 {
+    /// <summary>The size of the card with one line of text, before it grows.</summary>
+    Vector2 _rectSize;
+
     Tween? _tween;
 
     /// <summary>How much the card grows in height until it disappears.</summary>
@@ -39,6 +43,8 @@ public sealed partial class WarningScreen : BaseScreen
         (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup(localeId);
     }
 
+    public override void Init() => _rectSize = Rect.Size;
+
     /// <summary>
     /// Shows a message. If another one is still visible, only its text is replaced, and it doesn't stay any longer.
     /// </summary>
@@ -50,7 +56,7 @@ public sealed partial class WarningScreen : BaseScreen
             Animate();
     }
 
-    void FitText() => Rect.Height = Height + _label.PreferredSize.Y - _label.Style.LineHeight + Growth;
+    void FitText() => Rect.Size = _rectSize + new Vector2(0, _label.PreferredSize.Y - _label.Style.LineHeight + Growth);
 
     void Animate()
     {
