@@ -21,7 +21,7 @@ public abstract class BoosterButtonStep : TutorialStepBase
     public override async Task InitializeAsync()
     {
         // The bar belongs to the game screen, which opens after the tutorial has started. If the player is just clicking an arrow,
-        // the click still counts, so the screen isn't dimmed before its end.
+        // the click still counts, so the pointer isn't blocked before its end.
         await Wait.Until(
             static () => Data.Scene.TryGetReference<BoosterSubpanel>(out var bar) && bar.Buttons.Count > 0 && App.Current.Input is { Held: false, Touches.Count: 0 },
             Token);
@@ -102,7 +102,7 @@ public sealed class WaitBoosterButtonClickStep : BoosterButtonStep
 
     /// <summary>
     /// Deselects the booster and closes what is open over the game. A quick player may have selected or opened it just before the
-    /// screen was dimmed, and couldn't leave it any more.
+    /// other clicks were blocked, and couldn't leave it any more.
     /// </summary>
     static void CloseWhatIsInTheWay()
     {

@@ -33,14 +33,10 @@ static class BoosterTutorial
         var fade = new TutorialFade(description: bubble.Label);
         var finger = new FingerTutorialElement { IsFromAbove = true };
         var advice = new Callout(bubble);
-        var cover = new UIElement
-        {
-            Active = false,
-            ShowImmediately = false,
-            With = [new CanvasGroup()],
-            Animation = new FadeShowHideAnimationDefault(),
-            Children = [fade, advice, finger],
-        };
+        var guidance = Fading([advice, finger]);
+        guidance.Active = false;
+        // Dims the board at once, so that it doesn't light up between the popup that introduces the booster and the guidance.
+        var cover = Fading([fade, guidance]);
         var stage = new Canvas { SortingOrder = TutorialLayers.AboveScreens, Children = [cover] };
         return new()
         {
@@ -49,7 +45,7 @@ static class BoosterTutorial
             [
                 new($"{booster}",
                     new HighlightBoosterButton { BoosterType = booster, Canvas = stage, Fade = fade, Advice = advice, AdviceDistance = AdviceDistance },
-                    new ShowSceneObject(cover.Object),
+                    new ShowSceneObject(guidance.Object),
                     new ShowFingerOnBoosterButtonStep { BoosterType = booster, Finger = finger },
                     new WaitBoosterButtonClickStep { BoosterType = booster },
                     new UnhighlightBoosterButton { BoosterType = booster },
@@ -57,4 +53,12 @@ static class BoosterTutorial
             ],
         };
     }
+
+    static UIElement Fading(UiComponent[] children) => new()
+    {
+        ShowImmediately = false,
+        With = [new CanvasGroup()],
+        Animation = new FadeShowHideAnimationDefault(),
+        Children = children,
+    };
 }

@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace Gameplay.Tutorials;
 
-/// <summary>Dims the screen and blocks the pointer, except in a hole around the element that the player should press.</summary>
+/// <summary>
+/// Dims the screen. Once an element is highlighted, there is a hole around it, and the pointer is blocked everywhere else.
+/// </summary>
 public sealed class TutorialFade : Graphic
 {
     /// <summary>The distance between the element and the edge of the hole, in canvas units.</summary>
@@ -40,17 +42,23 @@ public sealed class TutorialFade : Graphic
     /// <summary>Keeps the hole around this element from now on.</summary>
     public void Highlight(RectTransform target) => _followRectExecutor = new(target, _hole, updateSizeDelta: true);
 
-    protected override bool LetsThrough(Vector2 windowPoint) => _hole.Contains(windowPoint);
+    protected override bool LetsThrough(Vector2 windowPoint) => _followRectExecutor == null || _hole.Contains(windowPoint);
 
     protected override void OnLateFrame() => _followRectExecutor?.Execute();
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
+        if (_followRectExecutor != null)
+            CutHole(canvas, size);
+        Paint.Color = Theme.Scrim.Now.Faded(Tint.A);
+        canvas.DrawRect(0, 0, size.Width, size.Height, Paint);
+    }
+
+    void CutHole(SKCanvas canvas, SKSize size)
+    {
         var (middle, hole) = (_hole.LocalPosition, _hole.Size);
         var bounds = SKRect.Create(size.Width / 2 + middle.X - hole.X / 2, size.Height / 2 - middle.Y - hole.Y / 2, hole.X, hole.Y);
         _roundedHole.SetRect(SKRect.Inflate(bounds, Margin, Margin), Radius, Radius);
         canvas.ClipRoundRect(_roundedHole, SKClipOperation.Difference, antialias: true);
-        Paint.Color = Theme.Scrim.Now.Faded(Tint.A);
-        canvas.DrawRect(0, 0, size.Width, size.Height, Paint);
     }
 }

@@ -2,10 +2,12 @@ using System.Numerics;
 using DataStorage;
 using Driver;
 using Engine;
+using Engine.Windowing;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.UI;
 using Gameplay.Tutorials;
+using Infrastructure.JsonLevel;
 using Services;
 using UI;
 using UI.Components.Boosters;
@@ -161,7 +163,35 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void AClickThatBeganBeforeTheTutorialDimsStillCounts()
+    public void TheBoardStaysDimmedBetweenTheIntroductionOfABoosterAndItsTutorial()
+    {
+        const int Tolerance = 16;
+        SaveUtility.DarkTheme = false;
+        Game.AtLevel(LevelOf("hint_tutorial"));
+        _played.Begin();
+        Game.RunUntil(() =>
+        {
+            ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
+            return ServiceLocator.UI.IsShown(ScreenNames.UnlockBoosterPopup);
+        });
+        Game.Run(1);
+        var dimmed = Brightness();
+        Game.Press(Key.Enter);
+        Assert.True(Game.RunUntil(() =>
+        {
+            Assert.InRange(Brightness(), 0, dimmed + Tolerance);
+            return Find<FingerTutorialElement>() is { IsShown: true };
+        }));
+
+        int Brightness()
+        {
+            using var picture = Game.Shot();
+            return picture.At(0, 0).Green;
+        }
+    }
+
+    [Fact]
+    public void AClickThatBeganBeforeTheTutorialBlocksClicksStillCounts()
     {
         PlayLarge(LevelOf("hint_tutorial"), () =>
         {
@@ -176,7 +206,7 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void AScreenOpenedBeforeTheTutorialDimsIsClosed()
+    public void AScreenOpenedBeforeTheTutorialBlocksClicksIsClosed()
     {
         PlayLarge(LevelOf("hammer_tutorial"), static () => ServiceLocator.UI.Show(ScreenNames.PauseScreen2));
         Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
@@ -185,7 +215,7 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
-    public void AHammerSelectedBeforeTheTutorialDimsIsDeselected()
+    public void AHammerSelectedBeforeTheTutorialBlocksClicksIsDeselected()
     {
         var levelOfAnother = Data.Configs.Boosters.Items.Where(static booster => booster.Type != BoosterType.Hammer).Max(static booster => booster.UnlockLevel);
         PlayLarge(levelOfAnother, () => Assert.True(Game.RunUntil(
