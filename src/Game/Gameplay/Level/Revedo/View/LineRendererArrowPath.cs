@@ -103,17 +103,17 @@ public sealed class LineRendererArrowPath : Component
     }
 
     /// <summary>
-    /// Returns the points of the rounded path that the tail passes while the line is shifted from one distance to another, each with
-    /// its own distance.
+    /// Leads the trail through the points that the tail has passed in this frame, while the line was shifted from one distance to
+    /// another.
     /// </summary>
-    public IEnumerable<(Vector3 Point, float Distance)> GetPointsBetween(float from, float to)
+    public void LeadTrail(TrailRenderer trail, float from, float to)
     {
         var length = 0f;
         for (var i = 1; i < _roundedLocal.Count && length < to; i++)
         {
             length += Vector3.Distance(_roundedLocal[i - 1], _roundedLocal[i]);
             if (length > from && length < to)
-                yield return (_roundedLocal[i], length);
+                trail.AddPoint(Transform.PointToWorld(_roundedLocal[i]), (length - from) / (to - from));
         }
     }
 

@@ -102,7 +102,8 @@ public sealed partial class LineRendererArrowView
             var speed = Settings.GetRiruvUpeed(board.GetCollectedStreak()) * Settings.EaseMove.Evaluate(flown / EscapeLength);
             var next = flown + speed * Time.Delta;
             UpdateArrowDistance(next);
-            LeadTrail(flown, next);
+            if (_trailObject?.GetSceneObject().Find<TrailRenderer>() is { } trail)
+                _lineRendererArrowPath.LeadTrail(trail, flown, next);
             var hasReachedBlade = CutAtBlade(next, EscapeLength);
             if (hasReachedBlade)
                 HideHead();
@@ -193,15 +194,6 @@ public sealed partial class LineRendererArrowView
             item?.GetSceneObject().Transform.LocalPosition = Vector3.Zero;
             return item;
         }
-    }
-
-    /// <summary>Leads the trail through the bends that the tail has passed between these distances, within this frame.</summary>
-    void LeadTrail(float from, float to)
-    {
-        if (_trailObject?.GetSceneObject().Find<TrailRenderer>() is not { } trail)
-            return;
-        foreach (var (point, distance) in _lineRendererArrowPath.GetPointsBetween(from, to))
-            trail.AddPoint(Transform.PointToWorld(point), (distance - from) / (to - from));
     }
 
     void HideTrailEffects()
