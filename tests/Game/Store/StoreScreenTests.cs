@@ -4,6 +4,7 @@ using Infrastructure.Purchase;
 using Kesh.Store.Purchases.Ui;
 using Look;
 using Newtonsoft.Json.Linq;
+using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Services;
 using SkiaSharp;
@@ -70,6 +71,26 @@ public sealed class StoreScreenTests : IDisposable
             using var shot = Game.Shot();
             shot.Save($"store/{name} {(isDark ? "dark" : "light")}");
         }
+    }
+
+    [Theory]
+    [InlineData(1080)]
+    [InlineData(3000)]
+    public void ACardComesBackInItsFullSize(int width)
+    {
+        Open(level: 30);
+        Game.Resize(width, 1920);
+        Game.Run(1);
+        var button = Store.Cards["no_ads"].Object.FindAll<PillButton>().Single().Rect;
+        var scale = button.WorldScale.X;
+        Buy("no_ads");
+        Game.Run(3);
+        Assert.False(button.Object.IsActiveInTree);
+        PelkoKit.disablePremium();
+        Buy("gift"); // updates the store
+        Game.Run(3);
+        Assert.True(button.Object.IsActiveInTree);
+        Assert.Equal(scale, button.WorldScale.X, 0.01f);
     }
 
     /// <param name="bought">The placements of the items that the player buys first. Their cards disappear.</param>

@@ -73,6 +73,9 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
     public void DisappearAnimation(float delay, Action callback) =>
         Scale(1, 0, AppearSeconds).Ease(Ease.InBack).Delay(delay).LinkTo(this).OnEnded(callback);
 
+    /// <summary>Restores the size of a card that has shrunk away, and whose item is for sale again.</summary>
+    protected override void OnEnabled() => _animationRoot.Transform.LocalScale = Vector3.One;
+
     protected abstract void SetupReward(ProductRewardData[] rewards);
 
     private protected void AddContent(Vector2 size, params ReadOnlySpan<UiComponent> content)
