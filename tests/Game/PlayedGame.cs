@@ -31,7 +31,7 @@ sealed class PlayedGame : IDisposable
         Data.Meta.RateUsShown.Value = true;
         Data.Meta.Ads.RewardedState.IntersEnableLevel.Value = 1000;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 0}""");
-        // These are the numbers and days that tests count with, whatever the game's are. They begin on a Monday.
+        // Sets the numbers that tests count with, whatever the game's are. Tests begin on a Monday, so no event interrupts them.
         foreach (ref var entry in Data.Configs.EventSchedule.Events.AsSpan())
             entry = entry with { DaysOfWeekStart = [DayOfWeek.Friday] };
         Data.Configs.Start.Change("""{"StartGoldAmount": 300}""");

@@ -16,6 +16,7 @@ sealed class StartCheck : ITestPipelineStartup
 {
     public ValueTask StartAsync(IMessageSink diagnosticMessageSink)
     {
+        // Keeps the log of this start out of the tests' output.
         var log = Console.Error;
         Console.SetError(TextWriter.Null);
         using var game = new GameDriver().Begun();

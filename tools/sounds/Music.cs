@@ -158,7 +158,7 @@ static class Music
 
         var recorded = font.Play(SampledFont.ThumbPiano, tune);
         var tines = Loop().Add(recorded);
-        // Adds a clear ring to each note. In another phase than the recorded note, it would cancel it.
+        // Adds a clear ring to each note, in the phase of the recorded note. In another phase, it could cancel that note out.
         foreach (var note in tune)
             tines.Add(studio.Tine(note.Hz, recorded.PhaseOf(note.Hz, note.At)), note.At, 0.1 * note.Strength);
         // Plays the notes softly and amplifies them, as the recorded guitar sounds harsh when it is played loudly.

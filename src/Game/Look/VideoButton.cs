@@ -19,7 +19,7 @@ public class VideoButton : PillButton
         TimeLeft = new ButtonText();
         Ready = new Row { Children = [new ButtonIcon("play-video"), .. reward] };
         CoolingDown = new Row { Children = [new ButtonIcon("clock"), TimeLeft], Active = false };
-        // In an area, unlike in the row of other buttons, they lie in the same place.
+        // The content of other buttons is a row. Here it is an area, so that all three are in the same place.
         AddContent(Ready, Waiting, CoolingDown);
     }
 

@@ -61,7 +61,7 @@ public class ControlTests
         Assert.Equal([false, true], changes);
     }
 
-    /// <summary>Otherwise people who double-click out of habit could never switch it.</summary>
+    /// <summary>People who double-click out of habit must be able to use a toggle, too.</summary>
     [Theory]
     [InlineData(0.15f, 2, true)]
     [InlineData(0.5f, 2, false)]

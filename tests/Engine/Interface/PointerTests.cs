@@ -278,7 +278,8 @@ public class PointerTests
     /// <summary>
     /// Keeps clicking, at any speed, in the place where a button has appeared. It must react once it has been there for a while.
     /// </summary>
-    /// <param name="noticeSeconds">How long that is. It is twice as long if the pauses between the clicks are shorter than the quick pause.</param>
+    /// <param name="noticeSeconds">The seconds after which the button must react.</param>
+    /// <param name="quickPause">The pause between two clicks, in seconds, below which the button takes twice as long to react.</param>
     [Theory]
     [InlineData(false, false, 0.7f, 0.4f)]
     [InlineData(true, false, 1.5f, 1)]
@@ -299,6 +300,7 @@ public class PointerTests
                 game.Click(first);
                 game.Run(pause - GameDriver.FrameSeconds);
             }
+            // After a pause of more than 1.5 seconds, each click counts.
             var expected = pause > 1.5f ? pause : pause < quickPause ? 2 * noticeSeconds : noticeSeconds;
             Assert.InRange(clickedAt - shownAt, expected - 0.05f, expected + pause + 0.05f);
         }

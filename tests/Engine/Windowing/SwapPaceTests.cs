@@ -17,6 +17,7 @@ public class SwapPaceTests
         var pace = new SwapPace((float)reported);
         Assert.Equal(picturesPerSecond, real.Select(rate =>
         {
+            // Lets the pace adapt to the rate before measuring.
             Show(pace, rate, pictures: 200);
             return Math.Round(100 / Show(pace, rate, pictures: 100), 2);
         }));

@@ -118,7 +118,7 @@ public sealed class GateTests : IDisposable
         _game.Driver.Click(App.Current.World.FindAll<Gate>()[^1]);
         Assert.Equal(Say(explanation), Explanation());
 
-        // Scrolls until the gate is out of sight.
+        // Scrolls until the gate, which is between the levels 10 and 11, is out of sight.
         _game.Driver.Wheel(GameDriver.MiddleOf(Block(level + 2)), level == 11 ? 4 : -6);
         Assert.Null(Explanation());
         _game.Driver.Run(1);

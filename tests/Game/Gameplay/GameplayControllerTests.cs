@@ -52,7 +52,7 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Equal((2, 3, gold, 1), (Moves, ServiceLocator.Score!.CurrentValue, Meta.GoldAmount.Value, Meta.ReviveCount.Value));
 
         PlayedGame.Tap("DC");
-        // A video watched just before must not keep them from continuing.
+        // The player can revive with a video even if they have just watched another one.
         Meta.LastRewardedShownTime.Value = App.UtcNow;
         _game.Press<AdRewardButton>();
         Assert.True(_game.Driver.RunUntil(() => Moves > 0, atMostSeconds: 60));

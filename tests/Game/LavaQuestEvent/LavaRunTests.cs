@@ -58,7 +58,7 @@ public sealed class LavaRunTests : IDisposable
         Assert.Equal("""{"Packs":[]}""", _game.App.Store.GetString("players-service-packs"));
     }
 
-    /// <param name="steps">The number of steps, of which the player wins two. The one with a lost level counts too.</param>
+    /// <param name="steps">The expected number of steps: one for each of the two wins, and one for a lost level.</param>
     [Theory]
     [InlineData(false, ELavaEventLoseReason.LoseLevel, 3)]
     [InlineData(true, ELavaEventLoseReason.Timeout, 2)]

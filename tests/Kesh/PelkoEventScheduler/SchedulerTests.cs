@@ -172,7 +172,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     }
 
     /// <summary>Creates a scheduler with this configuration and the services A, B and C.</summary>
-    /// <param name="before">A change of its state, such as "running A"; the cases below are all that exist.</param>
+    /// <param name="before">A change of its state, such as "running A"; empty for none.</param>
     EventScheduleService Start(string config, string now, string before = "")
     {
         Now = At(now);

@@ -66,7 +66,10 @@ public sealed class PurchaseTests : IDisposable
         Assert.Empty(Unconfirmed());
     }
 
-    /// <summary>The game would otherwise forget that it has given the purchase, and give it again after a restart.</summary>
+    /// <summary>
+    /// The game forgets that it has given a purchase once the shop stops reporting it. If a restart brought the purchase back, the
+    /// player would get it twice.
+    /// </summary>
     [Fact]
     public void APurchaseIsReportedUntilItsConfirmationIsSaved()
     {

@@ -159,7 +159,6 @@ public sealed class LevelAnalytics
 
     static IEnumerable<(string Name, object? Value)> FinishExtra()
     {
-        // The zooms are in the saved data; only the limits below are those of the current camera.
         var (zooms, turnsWithEachZoom) = ZoomRecord.Summary();
         return
         [

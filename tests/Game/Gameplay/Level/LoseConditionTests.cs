@@ -147,8 +147,8 @@ public sealed class LoseConditionTests : IDisposable
     }
 
     [Theory]
-    [InlineData("B")]
-    [InlineData("A")]
+    [InlineData("B")]       // flies off
+    [InlineData("A")]       // is blocked
     public void TheNextLevelCanStartDuringTheTapThatLosesOne(string tap)
     {
         _game.Play(Board, LoseConditionType.Steps, OneMove);
