@@ -99,9 +99,9 @@ public sealed class Review
             return review;
         }
         review.CheckStuck();
-        // The look of a level made by hand is its author's choice.
+        // The design of a level made by hand is its author's choice.
         if (!plan.IsMadeByHand)
-            review.CheckLooks();
+            review.CheckDesign();
         review.CheckFeatures();
         return review;
     }
@@ -121,7 +121,7 @@ public sealed class Review
             && cells.Zip(cells.Skip(1)).All(pair => pair.Second - pair.First == step);
     }
 
-    void CheckLooks()
+    void CheckDesign()
     {
         // Coloured shapes have small parts in which only short arrows fit.
         var tooShort = (_plan.Shape.HasColours ? Puzzle.FindShortArrows(0.1) : Puzzle.FindShortArrows()).Length;
@@ -134,12 +134,7 @@ public sealed class Review
         if (Puzzle.Solve().Rounds < MinRounds)
             Add(3, "no arrow waits for one that waits itself");
         if (_plan.LoseCondition == LoseConditionType.Steps)
-        {
-            var random = new SeededRandom(1);
-            var blindWins = ShareOfWins(() => Player.TapBlindly(Puzzle, random).Mistakes);
-            if (blindWins > MaxBlindWins)
-                Add(1 + 3 * blindWins, $"blind taps win {blindWins:0%} of the games");
-        }
+            CheckBlindWins();
 
         var covered = _level.Revedo!.Sum(static arrow => arrow.Indices!.Count) + _level.LevelFeatureData.Count;
         var holes = Enumerable.Range(0, _level.XSize * _level.YSize).Count(cell => _plan.Shape[cell] != Shape.Empty) - covered;
@@ -156,6 +151,14 @@ public sealed class Review
         var directions = _level.Revedo!.GroupBy(arrow => arrow.Indices![0] - arrow.Indices[1]).Select(static group => group.Count()).ToArray();
         if (directions.Length < 4 || directions.Min() < Puzzle.Lines.Length / 12)
             Add(2, "it has hardly any arrows in one of the directions");
+    }
+
+    void CheckBlindWins()
+    {
+        var random = new SeededRandom(1);
+        var blindWins = ShareOfWins(() => Player.TapBlindly(Puzzle, random).Mistakes);
+        if (blindWins > MaxBlindWins)
+            Add(1 + 3 * blindWins, $"blind taps win {blindWins:0%} of the games");
     }
 
     double ShareOfWins(Func<int> playForMistakes)

@@ -195,7 +195,8 @@ public sealed unsafe class GameWindow : IDisposable
         int ownWidth, ownHeight;
         if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(_window.Handle), &screen) || !SDL_GetWindowSize(_window.Handle, &ownWidth, &ownHeight))
             return;
-        (width, height) = (Math.Max(ownWidth, Math.Min(width, (int)(ShareOfScreen * screen.w))), Math.Max(ownHeight, Math.Min(height, (int)(ShareOfScreen * screen.h))));
+        width = Math.Max(ownWidth, Math.Min(width, (int)(ShareOfScreen * screen.w)));
+        height = Math.Max(ownHeight, Math.Min(height, (int)(ShareOfScreen * screen.h)));
         if ((width, height) == (ownWidth, ownHeight))
             return;
         SDL_SetWindowSize(_window.Handle, width, height);

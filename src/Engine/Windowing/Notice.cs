@@ -24,17 +24,19 @@ public static unsafe class Notice
     /// </summary>
     public static int Ask(string text, params string[] answers)
     {
-        var texts = Array.ConvertAll([SDL_GetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING) ?? "", text, .. answers], static text => Marshal.StringToCoTaskMemUTF8(WithPlainApostrophes(text)));
+        var title = Copy(SDL_GetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING) ?? "");
+        var message = Copy(text);
+        var labels = Array.ConvertAll(answers, Copy);
         var buttons = stackalloc SDL_MessageBoxButtonData[answers.Length];
         for (var i = 0; i < answers.Length; i++)
-            buttons[i] = new() { buttonID = i, text = (byte*)texts[i + 2] };
+            buttons[i] = new() { buttonID = i, text = (byte*)labels[i] };
         buttons[0].flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT;
         var box = new SDL_MessageBoxData
         {
             // Windows would otherwise show the last answer first.
             flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING | SDL_MessageBoxFlags.SDL_MESSAGEBOX_BUTTONS_LEFT_TO_RIGHT,
-            title = (byte*)texts[0],
-            message = (byte*)texts[1],
+            title = (byte*)title,
+            message = (byte*)message,
             numbuttons = answers.Length,
             buttons = buttons,
         };
@@ -42,9 +44,12 @@ public static unsafe class Notice
         IsAsking = true;
         var isShown = SDL_ShowMessageBox(&box, &answer);
         IsAsking = false;
-        Array.ForEach(texts, Marshal.FreeCoTaskMem);
+        Array.ForEach([title, message, .. labels], Marshal.FreeCoTaskMem);
         return isShown ? answer : answers.Length - 1;
     }
+
+    /// <summary>Copies a text to memory that must be freed after use.</summary>
+    static nint Copy(string text) => Marshal.StringToCoTaskMemUTF8(WithPlainApostrophes(text));
 
     /// <summary>Replaces typographic apostrophes, as some systems show another sign instead, or nothing from there on.</summary>
     static string WithPlainApostrophes(string text) => text.Replace('’', '\'');

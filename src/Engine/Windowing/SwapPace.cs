@@ -36,8 +36,8 @@ public sealed class SwapPace
     /// <summary>Takes the time since the previous picture was shown. Returns true if the pace has changed.</summary>
     public bool Adapt(double seconds)
     {
-        var refreshesInTime = Math.Round(RefreshesPerPicture / (seconds * WantedPicturesPerSecond));
-        var wanted = (int)Math.Clamp(refreshesInTime, 1, _maxRefreshes);
+        var refreshesPerSecond = RefreshesPerPicture / seconds;
+        var wanted = (int)Math.Clamp(Math.Round(refreshesPerSecond / WantedPicturesPerSecond), 1, _maxRefreshes);
         _unexpected = wanted == RefreshesPerPicture || seconds > PauseSeconds ? 0 : _unexpected + 1;
         if (_unexpected < Evidence)
             return false;

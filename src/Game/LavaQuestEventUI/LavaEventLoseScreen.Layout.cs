@@ -71,7 +71,14 @@ partial class LavaEventLoseScreen
                             PlayerView = bird,
                             UseUserViewData = true,
                             // Begins above the lava, so that the bird sinks when it is shown.
-                            Animation = new AnchorPositionShowHideAnimation { Target = bird.Rect, InEndValue = bird.Rect.AnchoredPosition, OutEndValue = bird.Rect.AnchoredPosition + new Vector2(0, Fall), InDuration = SinkSeconds, InCurve = Motion.Of("panelSlide").Curve },
+                            Animation = new AnchorPositionShowHideAnimation
+                            {
+                                Target = bird.Rect,
+                                InEndValue = bird.Rect.AnchoredPosition,
+                                OutEndValue = bird.Rect.AnchoredPosition + new Vector2(0, Fall),
+                                InDuration = SinkSeconds,
+                                InCurve = Motion.Of("panelSlide").Curve,
+                            },
                             Children =
                             [
                                 new LavaRings { Place = Place.At(BirdLeft, BirdTop, BirdSize, LavaLine - LavaCurve - BirdTop) },

@@ -78,9 +78,11 @@ public sealed partial class EditorDesk : Component
         try
         {
             var name = _session.Now.Name;
+            if (!_session.Folder.Has(name) || SaveUtility.GetLevelDtoFromJson(_session.Folder.Read(name)) is not { } level)
+                return false;
             // The file may have been formatted by hand, and may include the empty edges of the board.
-            return _session.Folder.Has(name) && SaveUtility.GetLevelDtoFromJson(_session.Folder.Read(name)) is { } level
-                && LevelText.Of(level) is var saved && (saved == _board.Text || saved == _session.Now.Text);
+            var saved = LevelText.Of(level);
+            return saved == _board.Text || saved == _session.Now.Text;
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {

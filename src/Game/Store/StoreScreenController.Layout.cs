@@ -84,11 +84,14 @@ partial class StoreScreenController
         _content.Rect.Height = above + scale * height + Bottom;
         var headerWidth = scale * Width + 2 * Measures.Margin;
         if (_contentGroup.Alpha > 0)
-        {
             SetHeaderWidth(headerWidth);
-            return;
-        }
-        // A purchase has faded the content out. The header is still visible, so it moves to its new width.
+        else
+            ShowRearranged(headerWidth);
+    }
+
+    /// <summary>Fades in the content, which a purchase has faded out, and moves the header to its new width.</summary>
+    void ShowRearranged(float headerWidth)
+    {
         _contentGroup.FadeIn();
         Tween.Float(_header.Rect.Width, headerWidth, FadeSeconds, SetHeaderWidth).Real().LinkTo(this);
     }

@@ -99,7 +99,7 @@ public sealed class ClickHabitTests
         readonly GameDriver _game = new GameDriver().Begun();
         readonly List<string> _progress = [];
         int _level;
-        bool _hasTriedBooster, _hasMistaken, _hasGivenUp;
+        bool _hasTriedBooster, _hasMadeMistake, _hasGivenUp;
 
         public Player()
         {
@@ -172,8 +172,8 @@ public sealed class ClickHabitTests
             var free = Array.Find(riruvu, static arrow => !ArrowPathBuilder.Build(arrow).Locked);
             // To give up, the player taps blocked arrows until the level is lost.
             var givesUp = _level >= LevelGivenUp && !_hasGivenUp;
-            var isMistake = blocked != null && (givesUp || _level % LevelsToMistake == 0 && !_hasMistaken);
-            _hasMistaken |= isMistake;
+            var isMistake = blocked != null && (givesUp || _level % LevelsToMistake == 0 && !_hasMadeMistake);
+            _hasMadeMistake |= isMistake;
             if ((isMistake ? blocked : free) is not { } chosen)
                 return false;
             Click(SimulatedPlayer.PointOf(chosen));
@@ -185,7 +185,7 @@ public sealed class ClickHabitTests
         void RecordProgress()
         {
             _level = Data.Meta.CurrentLevel.Value;
-            (_hasTriedBooster, _hasMistaken) = (false, false);
+            (_hasTriedBooster, _hasMadeMistake) = (false, false);
             var boosters = string.Join(", ", Data.Boosters.Data.Select(static booster => $"{booster.Amount} {booster.Type}"));
             _progress.Add($"Level {_level}: {Data.Meta.RoadMapData.StarsCount} stars, {Data.Meta.GoldAmount.Value} coins, {Data.Meta.HeartsAmount.Value} hearts, {boosters}");
             // Otherwise the first loss would be free.

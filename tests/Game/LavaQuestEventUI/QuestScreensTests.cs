@@ -142,7 +142,8 @@ public sealed class QuestScreensTests : IDisposable
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
         var row = App.Current.World.Find<LavaEventLoseScreen>()!.Object.FindAll<Row>().Single(static row => row.Object.Find<Icon>() != null);
-        Assert.Equal(Fill(expected), string.Join(' ', row.Object.Children.Where(static child => child.Active).SelectMany(static child => child.FindAll<Text>()).Select(static text => text.Text)));
+        var texts = row.Object.Children.Where(static child => child.Active).SelectMany(static child => child.FindAll<Text>());
+        Assert.Equal(Fill(expected), string.Join(' ', texts.Select(static text => text.Text)));
     }
 
     [Fact]

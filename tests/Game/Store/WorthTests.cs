@@ -19,10 +19,10 @@ public sealed class WorthTests
         var prices = Json.Read<Dictionary<string, float>>(game.App.Content.ReadText("shop/prices.json"))!;
         Assert.Empty(products.Select(static product => product.ProductId).Except(prices.Keys));
         var coinPacks = products.Where(static product => product.Rewards is [{ RewardType: nameof(RewardType.Coins) }]).OrderBy(product => prices[product.ProductId]).ToArray();
-        var rates = Array.ConvertAll(coinPacks, pack => (Price: prices[pack.ProductId], CoinsForOne: WorthOf(pack) / prices[pack.ProductId]));
+        var rates = Array.ConvertAll(coinPacks, pack => (Id: pack.ProductId, Price: prices[pack.ProductId], CoinsForOne: WorthOf(pack) / prices[pack.ProductId]));
 
-        var tooSmall = coinPacks.Zip(rates, rates.Skip(1).Append((Price: 0, CoinsForOne: float.MaxValue))).Where(static pack => pack.Third.CoinsForOne < pack.Second.CoinsForOne);
-        Assert.Empty(tooSmall.Select(static pack => $"{pack.First.ProductId} gives more coins for the money than the next larger pack: {Remedy}"));
+        var tooGenerous = rates.Zip(rates.Skip(1)).Where(static pair => pair.First.CoinsForOne > pair.Second.CoinsForOne);
+        Assert.Empty(tooGenerous.Select(static pair => $"{pair.First.Id} gives more coins for the money than the next larger pack: {Remedy}"));
         Assert.All(products.Except(coinPacks), product =>
         {
             // The removal of advertisements has no price in coins, so its price in money is subtracted.

@@ -97,7 +97,8 @@ public sealed class WinStreakViewTests : IDisposable
         else
             _game.Run(2);
         // Each wheel has the old digit and the new one.
-        Assert.Equal((1, "2 2, 3 4"), (ended, string.Join(", ", screen.Object.FindAll<Wheel>().Select(static wheel => string.Join(' ', wheel.Object.FindAll<Label>().Select(static label => label.Text))))));
+        var digits = screen.Object.FindAll<Wheel>().Select(static wheel => string.Join(' ', wheel.Object.FindAll<Label>().Select(static label => label.Text)));
+        Assert.Equal((1, "2 2, 3 4"), (ended, string.Join(", ", digits)));
         Assert.All(screen.Object.FindAll<Wheel>(), static wheel => Assert.Equal(1, wheel.Turned));
         presenter.Dispose();
         Assert.Equal(1, ended);

@@ -217,8 +217,9 @@ public sealed class GuidanceTests : IDisposable
     [Fact]
     public void AHammerSelectedBeforeTheTutorialBlocksClicksIsDeselected()
     {
-        var levelOfAnother = Data.Configs.Boosters.Items.Where(static booster => booster.Type != BoosterType.Hammer).Max(static booster => booster.UnlockLevel);
-        PlayLarge(levelOfAnother, () => Assert.True(Game.RunUntil(
+        // Another booster unlocks at this level, when the player already has the hammer.
+        var levelOfOtherBooster = Data.Configs.Boosters.Items.Where(static booster => booster.Type != BoosterType.Hammer).Max(static booster => booster.UnlockLevel);
+        PlayLarge(levelOfOtherBooster, () => Assert.True(Game.RunUntil(
             () =>
             {
                 if (Game.App.World.FindAll<BoosterButton>().Find(static button => button.BoosterType == BoosterType.Hammer) is { } hammer)

@@ -115,8 +115,8 @@ public sealed class BoostersPresenter
         // Putting the hammer away costs nothing, so the player only needs the time to see it.
         var putsAway = _currentUsingCancellation != null && NeedsTarget(button.BoosterType);
         var insists = now - _lastCountedAt >= (putsAway ? RepeatSeconds : InsistenceSeconds);
-        var isSameDeed = button == last.Button && App.Current.Pointer.BoardPressedAt <= last.Time;
-        if (isSameDeed && now - last.Time < (insists ? DoubleClickSeconds : RepeatSeconds))
+        var isSameButtonAgain = button == last.Button && App.Current.Pointer.BoardPressedAt <= last.Time;
+        if (isSameButtonAgain && now - last.Time < (insists ? DoubleClickSeconds : RepeatSeconds))
             return true;
         _lastCountedAt = now;
         return false;

@@ -55,13 +55,13 @@ public sealed class BoosterUseTests : IDisposable
     [InlineData("it takes all", Magnet, 3, Free, "", 2, 0, "")]
     [InlineData("cancelled too late", Magnet, 3, Free, "press", 2, 0, "")]
     [InlineData("nothing is left for the hammer", Magnet, 3, Free, "press, hammer", 2, 0, "")]
-    public async Task OnlySuccessfulUsesCostABooster(string _, BoosterType type, int amount, string board, string deeds, int amountLeft, int movesSpent, string riruvuLeft)
+    public async Task OnlySuccessfulUsesCostABooster(string _, BoosterType type, int amount, string board, string actions, int amountLeft, int movesSpent, string riruvuLeft)
     {
         await Begin(board, type, amount);
         var moves = _game.Conditions.GetValue();
         Press(type);
-        foreach (var deed in deeds.Split(", "))
-            Do(deed, type);
+        foreach (var action in actions.Split(", "))
+            Do(action, type);
         _game.Driver.Run(LongEnough);
 
         Assert.Equal((amountLeft, amount - amountLeft), (Data.Boosters.GetData(type).Amount, CountOf(type)));
@@ -233,10 +233,10 @@ public sealed class BoosterUseTests : IDisposable
         _game.Driver.Run(0.5f);
     }
 
-    /// <param name="deed">What the player does, such as "strike B" for the arrow B. "press" is for the booster's button.</param>
-    void Do(string deed, BoosterType type)
+    /// <param name="action">What the player does, such as "strike B" for the arrow B. "press" is for the booster's button.</param>
+    void Do(string action, BoosterType type)
     {
-        switch (deed.Split(' '))
+        switch (action.Split(' '))
         {
             case ["press"]:
                 _game.Driver.Run(RepeatSeconds);
