@@ -55,9 +55,9 @@ public sealed class LoudspeakerTests : IDisposable
         Assert.Equal(0.4, SamplesSince(restoredAt).Max(), 0.03);
 
         // A larger step between two samples of a channel would be heard as a click.
-        const int channels = 2;
+        const int Channels = 2;
         float[] all = [.. SamplesSince(0)];
-        Assert.InRange(all.Skip(channels).Zip(all, static (next, last) => Math.Abs(next - last)).Max(), 0, 0.02);
+        Assert.InRange(all.Skip(Channels).Zip(all, static (next, last) => Math.Abs(next - last)).Max(), 0, 0.02);
     }
 
     /// <summary>
@@ -98,12 +98,12 @@ public sealed class LoudspeakerTests : IDisposable
     /// </summary>
     static SoundClip Hum(float seconds)
     {
-        const int start = 240, end = 40, wave = 160;
-        var samples = new short[start + (int)(Rate * seconds)];
-        for (var i = start; i < samples.Length; i++)
+        const int Silence = 240, Fade = 40, Wave = 160;     // in samples
+        var samples = new short[Silence + (int)(Rate * seconds)];
+        for (var i = Silence; i < samples.Length; i++)
         {
-            var softness = Math.Min(1, Math.Min(i - start, samples.Length - i) / (double)end);
-            var swing = Math.Sin((i - start) * Math.Tau / wave);
+            var softness = Math.Min(1, Math.Min(i - Silence, samples.Length - i) / (double)Fade);
+            var swing = Math.Sin((i - Silence) * Math.Tau / Wave);
             samples[i] = (short)(0.4 * short.MaxValue * softness * (swing * swing + swing - 0.5) / 1.5);
         }
         return new(MemoryMarshal.AsBytes(samples.AsSpan()).ToArray(), channels: 1, Rate);

@@ -69,10 +69,10 @@ public sealed class Mask : UiComponent
 
     static SKImage MakeRamp()
     {
-        const int steps = 64;
-        using var bitmap = new SKBitmap(1, steps);
-        for (var i = 0; i < steps; i++)
-            bitmap.SetPixel(0, i, Color.Black.WithAlpha(Curve.EaseInOut.Evaluate(i / (steps - 1f))));
+        const int Steps = 64;
+        using var bitmap = new SKBitmap(1, Steps);
+        for (var i = 0; i < Steps; i++)
+            bitmap.SetPixel(0, i, Color.Black.WithAlpha(Curve.EaseInOut.Evaluate(i / (Steps - 1f))));
         return SKImage.FromBitmap(bitmap);
     }
 }

@@ -101,7 +101,16 @@ partial class LavaEventLoseScreen
                             Children =
                             [
                                 .. _othersInCard,
-                                _othersLine = new() { Children = [_othersCount = new Text { FontSize = OthersTextSize }, new Icon("coin", 46), share, _each = new Text { Key = "Lava.Lost.Each", FontSize = OthersTextSize }] },
+                                _othersLine = new()
+                                {
+                                    Children =
+                                    [
+                                        _othersCount = new Text { FontSize = OthersTextSize },
+                                        new Icon("coin", 46),
+                                        share,
+                                        _each = new Text { Key = "Lava.Lost.Each", FontSize = OthersTextSize },
+                                    ],
+                                },
                             ],
                         },
                         _continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true, Place = Place.At(230, 1576, 620, 164) },

@@ -34,23 +34,23 @@ public class LabelTests
     [InlineData("light", "#E6F0ED", "#12303A")]
     public void EveryStyleStaysWithinItsLabel(string name, string ground, string color)
     {
-        const int width = 640, gap = 24;
+        const int Width = 640, Gap = 24;
         using var game = new GameDriver(1080, 1920);
-        var y = gap;
+        var y = Gap;
         var places = new List<SKRectI>();
         var sheet = new Image { Color = Color.Parse(ground) };
         foreach (var (style, text) in Samples)
         {
             var height = (int)style.LineHeight * 2;
-            places.Add(SKRectI.Create((1080 - width) / 2, y, width, height));
-            sheet.Add(new Label(text) { Place = Place.Top(y, width, height), Style = style, Color = Color.Parse(color), Wraps = true });
-            y += height + gap;
+            places.Add(SKRectI.Create((1080 - Width) / 2, y, Width, height));
+            sheet.Add(new Label(text) { Place = Place.Top(y, Width, height), Style = style, Color = Color.Parse(color), Wraps = true });
+            y += height + Gap;
         }
         game.Show(sheet);
         using var picture = game.Shot();
         foreach (var place in places)
         {
-            var ink = picture.Ink(new(0, place.Top - gap / 2, 1080, place.Bottom + gap / 2));
+            var ink = picture.Ink(new(0, place.Top - Gap / 2, 1080, place.Bottom + Gap / 2));
             Assert.True(!ink.IsEmpty && place.Contains(ink), $"{ink} in {place}");
         }
         picture.Save($"texts-{name}");

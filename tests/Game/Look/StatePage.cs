@@ -80,10 +80,18 @@ sealed class StatePage : UiComponent
                 new PillButton("$4.99") { Style = ColorStyleType.Green, Place = Place.At(684, 120, 276, 140) },
             ],
         });
-        var bends = new Vector2[][] { [new(0, 1), new(1, 1), new(1, 0)], [new(1, 1), new(0, 1), new(0, 0)], [new(0, 0), new(1, 0), new(1, 1)], [new(0, 1), new(0, 0), new(1, 0)], [new(0, 0), new(1, 0)], [new(1, 0), new(0, 0)] };
-        for (var i = 0; i < bends.Length; i++)
+        Vector2[][] arrows =
+        [
+            [new(0, 1), new(1, 1), new(1, 0)],
+            [new(1, 1), new(0, 1), new(0, 0)],
+            [new(0, 0), new(1, 0), new(1, 1)],
+            [new(0, 1), new(0, 0), new(1, 0)],
+            [new(0, 0), new(1, 0)],
+            [new(1, 0), new(0, 0)],
+        ];
+        for (var i = 0; i < arrows.Length; i++)
         {
-            var picture = new ArrowPicture(Birds.All[i], bends[i]);
+            var picture = new ArrowPicture(Birds.All[i], arrows[i]);
             Add(new Image { Picture = picture, Place = Place.At(40 + 170 * i, 1740, picture.Size * 0.75f) });
         }
     }

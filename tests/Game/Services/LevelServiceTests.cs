@@ -65,19 +65,19 @@ public sealed class LevelServiceTests : IDisposable
     [Fact]
     public void AReplayFromTheRoadMapIsTheSameLevelAsBefore()
     {
-        const int index = 2, order = 3;
+        const int Index = 2, Order = 3;
         var map = Data.Meta.RoadMapData;
         // The board of level 1 was from the golden pool. The player has reached level 2, and chooses level 1 again on the map.
-        map.SetCurrentLevelData(viewLevel: 1, loopedIndex: index, poolOrder: order, LevelSource.GoldenLevelsR1);
+        map.SetCurrentLevelData(viewLevel: 1, loopedIndex: Index, poolOrder: Order, LevelSource.GoldenLevelsR1);
         Data.Meta.CurrentLevel.Value = 2;
         map.SetCurrentLevel(1);
         var replayed = LevelService.GetCurrentLevelData(out var source, out var poolOrder);
-        Assert.Equal(("2", LevelSource.GoldenLevelsR1, order), (replayed.Level.LevelName, source, poolOrder));
+        Assert.Equal(("2", LevelSource.GoldenLevelsR1, Order), (replayed.Level.LevelName, source, poolOrder));
 
         // Without the pool, the usual level with the same index takes its place.
         SetPool(0);
         replayed = LevelService.GetCurrentLevelData(out _, out _);
-        Assert.Equal(("c", index), (replayed.Level.LevelName, replayed.Index));
+        Assert.Equal(("c", Index), (replayed.Level.LevelName, replayed.Index));
 
         // Level 2 isn't a replay. It gets the first usual board, as none has been passed yet.
         map.SetCurrentLevel(2);

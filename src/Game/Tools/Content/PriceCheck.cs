@@ -11,21 +11,21 @@ static class PriceCheck
 {
     public static IReadOnlyList<ContentFault> Run(IEnumerable<ProductData> products)
     {
-        const string file = LocalShop.PricesFile;
+        const string File = LocalShop.PricesFile;
         try
         {
-            var prices = JObject.Parse(App.Current.Content.Has(file) ? App.Current.Content.ReadText(file) : "{}");
+            var prices = JObject.Parse(App.Current.Content.Has(File) ? App.Current.Content.ReadText(File) : "{}");
             var sold = products.Where(static product => product.PurchaseType != PurchaseType.Free).Select(PurchaseService.GetStoreId).ToHashSet();
             return
             [
-                .. prices.Properties().Where(price => !sold.Contains(price.Name)).Select(static price => ContentFault.At(price, file, $"there is no product \"{price.Name}\" for sale")),
-                .. prices.Properties().Where(static price => !LocalShop.IsPrice(price.Value)).Select(static price => ContentFault.At(price, file, $"{price.Value.ToString(Formatting.None)} isn't a price like 4.99")),
-                .. sold.Where(product => !prices.ContainsKey(product)).Select(static product => new ContentFault(file, "", $"\"{product}\" has no price, so it isn't for sale")),
+                .. prices.Properties().Where(price => !sold.Contains(price.Name)).Select(static price => ContentFault.At(price, File, $"there is no product \"{price.Name}\" for sale")),
+                .. prices.Properties().Where(static price => !LocalShop.IsPrice(price.Value)).Select(static price => ContentFault.At(price, File, $"{price.Value.ToString(Formatting.None)} isn't a price like 4.99")),
+                .. sold.Where(product => !prices.ContainsKey(product)).Select(static product => new ContentFault(File, "", $"\"{product}\" has no price, so it isn't for sale")),
             ];
         }
         catch (JsonException error)
         {
-            return [new(file, "", error.Message)];
+            return [new(File, "", error.Message)];
         }
     }
 }

@@ -22,10 +22,10 @@ public sealed class RoadMapProgressLine : UiComponent
     public RoadMapProgressLine()
     {
         // The road map scales its column down, which must not make the line thinner.
-        const float width = Rail.Width / RoadMapWidget.Scale;
-        var done = new Rail { IsDone = true, Place = Place.Column(width), SoftBottom = Beyond };
+        const float Width = Rail.Width / RoadMapWidget.Scale;
+        var done = new Rail { IsDone = true, Place = Place.Column(Width), SoftBottom = Beyond };
         _sliderRect = done.Rect;
-        Add(new Rail { Place = Place.Column(width, top: -Beyond), SoftTop = Beyond, SoftBottom = Beyond }, done);
+        Add(new Rail { Place = Place.Column(Width, top: -Beyond), SoftTop = Beyond, SoftBottom = Beyond }, done);
     }
 
     /// <summary>Whether the line continues from a previous stage.</summary>

@@ -97,24 +97,24 @@ partial class HomeScreen
 
     void ArrangeInColumn()
     {
-        const float left = 52, right = 880, y = 700;
+        const float LeftX = 52, RightX = 880, Y = 700;
         // The map reaches from below the header down to the shore.
         _roadMapParent.Place = Place.Column(top: 190, bottom: 342);
         _profilePanel.Place = Place.At(52, 66, 100, 100);
         _starsCounter.Place = Place.At(54, 186, 230, CounterPill.Height);
-        (_leftWidgets.Place, _leftWidgets.Align) = (Place.At(left, y, WidgetButton.Size, WidgetsHeight), Align.Top);
-        _piggyBankPlace.Place = Place.At(right, y, WidgetButton.Size, WidgetButton.Size);
+        (_leftWidgets.Place, _leftWidgets.Align) = (Place.At(LeftX, Y, WidgetButton.Size, WidgetsHeight), Align.Top);
+        _piggyBankPlace.Place = Place.At(RightX, Y, WidgetButton.Size, WidgetButton.Size);
         PlacePlayRow(scale: 1, storeFromEnd: 48);
     }
 
     void ArrangeAtSides()
     {
-        const float widgetsFromEnd = WideCorners.ButtonLine - WidgetButton.Size / 2;
+        const float WidgetsFromEnd = WideCorners.ButtonLine - WidgetButton.Size / 2;
         _roadMapParent.Place = Place.Centre(Canvas.DesignWidth, WideMapHeight / WideMapScale, y: -WideMapRise);
         _profilePanel.Place = WideCorners.Bird;
         _starsCounter.Place = WideCorners.LowerCounter(ProfilePanel.IsOpen);
-        (_leftWidgets.Place, _leftWidgets.Align) = (Place.Left(widgetsFromEnd, WidgetButton.Size, WidgetsHeight, -WideWidgetsRise), Align.Centre);
-        _piggyBankPlace.Place = Place.Right(widgetsFromEnd, WidgetButton.Size, WidgetButton.Size, -WideWidgetsRise);
+        (_leftWidgets.Place, _leftWidgets.Align) = (Place.Left(WidgetsFromEnd, WidgetButton.Size, WidgetsHeight, -WideWidgetsRise), Align.Centre);
+        _piggyBankPlace.Place = Place.Right(WidgetsFromEnd, WidgetButton.Size, WidgetButton.Size, -WideWidgetsRise);
         PlacePlayRow(WidePlayScale, WideCorners.ButtonLine / WidePlayScale - StoreSize.X / 2);
     }
 

@@ -111,12 +111,13 @@ public sealed class CampaignTests : IDisposable
             var hasty = levels.Average(level => level.Trial.HastyWins(level.Limit));
             _output.WriteLine($"{levels.Key}: promised {promised:0%}, attentive players win {attentive:0%}, hasty ones {hasty:0%}");
         }
-        Assert.Empty(Trials.Where(level => level.Trial.AttentiveWins(level.Limit) < Trial.PromisedWins(level.Entry.Difficulty))
-            .Select(level => $"{Name(level.Plan)} is won by attentive players in {level.Trial.AttentiveWins(level.Limit):0%} of the games, not {Trial.PromisedWins(level.Entry.Difficulty):0%}. {RaiseValue}"));
+        var wonTooRarely = Trials.Where(level => level.Trial.AttentiveWins(level.Limit) < Trial.PromisedWins(level.Entry.Difficulty));
+        Assert.Empty(wonTooRarely.Select(level => $"{Name(level.Plan)} is won by attentive players in {level.Trial.AttentiveWins(level.Limit):0%} of the games, not {Trial.PromisedWins(level.Entry.Difficulty):0%}. {RaiseValue}"));
 
         // A normal level may take at most twice as long as the one before. Hard levels can take longer.
         var neighbours = Trials.Take(_campaign.Length - 1).Zip(Trials.Skip(1)).Where(static pair => pair.Second.Plan.Label == EDifficultyType.Default);
-        Assert.Empty(neighbours.Where(static pair => pair.Second.Trial.Seconds > 2 * pair.First.Trial.Seconds).Select(static pair => $"{Name(pair.Second.Plan)} takes {pair.Second.Trial.Seconds:0} seconds, and the level before it {pair.First.Trial.Seconds:0}. Move one of them"));
+        var tooLong = neighbours.Where(static pair => pair.Second.Trial.Seconds > 2 * pair.First.Trial.Seconds);
+        Assert.Empty(tooLong.Select(static pair => $"{Name(pair.Second.Plan)} takes {pair.Second.Trial.Seconds:0} seconds, and the level before it {pair.First.Trial.Seconds:0}. Move one of them"));
     }
 
     [Fact]

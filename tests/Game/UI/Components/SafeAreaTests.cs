@@ -20,9 +20,9 @@ public class SafeAreaTests
     [Fact]
     public void APanelStaysAboveTheBanner()
     {
-        const float overlap = 20;
+        const float Overlap = 20;
         using var game = new GameDriver(1080, 1920).WithServices();
-        var panel = game.Show(new GamePanel { AdjustForTopNotch = true, AdjustForPelkokitBanner = true, ReduceBannerSize = overlap });
+        var panel = game.Show(new GamePanel { AdjustForTopNotch = true, AdjustForPelkokitBanner = true, ReduceBannerSize = Overlap });
         AssertIsAboveBanner(false);
         ServiceLocator.BannerService.ShowBanner();
         // Players who haven't been asked to rate the game yet see no banner.
@@ -43,7 +43,7 @@ public class SafeAreaTests
         void AssertIsAboveBanner(bool expected)
         {
             game.Run(0.6f);
-            var lowerEdge = expected ? (PelkoKit.GetBackgroundBannerSize() - overlap) / Display.Height : 0;
+            var lowerEdge = expected ? (PelkoKit.GetBackgroundBannerSize() - Overlap) / Display.Height : 0;
             Assert.Equal(expected, lowerEdge > 0);
             Assert.Equal((lowerEdge, 1), (panel.Rect.AnchorMin.Y, panel.Rect.AnchorMax.Y));
         }

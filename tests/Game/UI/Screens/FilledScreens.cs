@@ -119,11 +119,11 @@ static class FilledScreens
     /// <summary>Sets the progress of a player at the end of a stage.</summary>
     static void GiveProgress()
     {
-        const int level = 19;
-        (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value, Data.Meta.GoldNotCollected.Value) = (level, 1040, 20);
+        const int ReachedLevel = 19;
+        (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value, Data.Meta.GoldNotCollected.Value) = (ReachedLevel, 1040, 20);
         (Data.Meta.Profile.Name.Value, Data.Meta.Profile.SelectedIconID.Value) = ("Ada", "kingfisher");
-        Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(level), level);
-        Data.Meta.RoadMapData.SetCurrentLevel(level);
+        Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(ReachedLevel), ReachedLevel);
+        Data.Meta.RoadMapData.SetCurrentLevel(ReachedLevel);
     }
 
     static void GiveProfile()

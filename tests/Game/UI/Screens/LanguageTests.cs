@@ -122,7 +122,10 @@ public class LanguageTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         // Leaves out numbers, and the path of the save folder, which can differ between the two games.
-        static string[] TextsOf(SceneObject screen) =>
-            [.. screen.FindAll<Label>().Where(static label => label.Enabled && label.Text.Any(char.IsLetter) && label.Text != App.Current.Platform.SaveFolder).Select(static label => $"{label.Text} at {label.Rect.Middle:0}")];
+        static string[] TextsOf(SceneObject screen)
+        {
+            var labels = screen.FindAll<Label>().Where(static label => label.Enabled && label.Text.Any(char.IsLetter) && label.Text != App.Current.Platform.SaveFolder);
+            return [.. labels.Select(static label => $"{label.Text} at {label.Rect.Middle:0}")];
+        }
     }
 }
