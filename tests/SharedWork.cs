@@ -13,7 +13,11 @@ using Xunit.v3;
 /// </summary>
 sealed class SharedWork : ITestCaseOrderer
 {
+    /// <summary>The time after which a test is stopped, as it would probably never end. All of them take less than one.</summary>
+    const int MaxMinutes = 5;
+
     static readonly string? Taken = Environment.GetEnvironmentVariable("FLETCH_TESTS_TAKEN");
+    static Timer? _limit;
 
     public IReadOnlyCollection<T> OrderTestCases<T>(IReadOnlyCollection<T> testCases) where T : notnull, ITestCase =>
         Taken == null ? testCases : new Untaken<T>(testCases);
@@ -23,12 +27,23 @@ sealed class SharedWork : ITestCaseOrderer
         try
         {
             File.Open(Path.Combine(Taken!, test.UniqueID), FileMode.CreateNew).Dispose();
+            _limit?.Dispose();
+            _limit = new(Stop, test.TestCaseDisplayName, TimeSpan.FromMinutes(MaxMinutes), Timeout.InfiniteTimeSpan);
             return true;
         }
         catch (IOException)
         {
             return false;
         }
+    }
+
+    /// <summary>Reports the test as failed, and ends its process, as nothing else ends an endless loop.</summary>
+    static void Stop(object? test)
+    {
+        // Console.Out belongs to the test, and nobody would print what it has written.
+        using (var output = new StreamWriter(Console.OpenStandardOutput()))
+            output.WriteLine($"    {test} [FAIL]\n      It hasn't ended after {MaxMinutes} minutes");
+        Environment.Exit(1);
     }
 
     /// <summary>Takes each test only when its turn has come.</summary>
