@@ -1,7 +1,9 @@
+using System.Reflection;
 using DataStorage;
 using Driver;
 using Gameplay.Configs;
 using Kesh.Data;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Services;
 
@@ -29,6 +31,20 @@ public sealed class SavedSectionTests : IDisposable
         Assert.Empty(Data.Boosters.Data);
         Assert.False(meta.HasSavedLevel);
         Assert.Empty(_store);
+    }
+
+    /// <summary>Values with the same key overwrite each other.</summary>
+    [Fact]
+    public void EachSavedValueHasAKeyOfItsOwn()
+    {
+        // Lists only these values, as the shared libraries have some of them too.
+        PlayerPrefsCollection.Init(new DictionaryBackend(_store));
+        var data = new Data();
+        var list = typeof(PlayerPrefsCollection).GetField("_allPrefs", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(PlayerPrefsCollection.Instance)!;
+        var keys = ((List<WeakReference<PlayerPrefsBase>>)list).Select(static entry => entry.TryGetTarget(out var saved) ? saved.Key : "").ToArray();
+        GC.KeepAlive(data);
+        Assert.NotEmpty(keys);
+        Assert.Empty(keys.CountBy(static key => key).Where(static key => key.Value > 1).Select(static key => key.Key));
     }
 
     /// <summary>The keys and the format must not change, as players have stored data.</summary>
