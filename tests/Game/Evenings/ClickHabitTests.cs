@@ -152,7 +152,7 @@ public sealed class ClickHabitTests
         {
             using var picture = _game.Shot();
             picture.Save("click habit");
-            return string.Join('\n', _progress);
+            return string.Join('\n', _progress.Prepend("There is nothing to click. The progress so far:"));
         }
 
         bool TapBoard()

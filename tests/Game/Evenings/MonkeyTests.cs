@@ -46,7 +46,7 @@ public sealed class MonkeyTests : IDisposable
         Assert.True(Data.Meta.CurrentLevel.Value >= level + MinLevels, Describe());
 
         string Describe() =>
-            $"Seed {seed}, level {Data.Meta.CurrentLevel.Value}, after it has\n{string.Join('\n', monkey.LastActs)}\n{string.Join('\n', Errors)}";
+            string.Join('\n', [.. Errors, $"Seed {seed}, level {Data.Meta.CurrentLevel.Value}, after it has", .. monkey.LastActs]);
     }
 
     void ReachLevel(int level, bool isInLavaQuest)

@@ -37,7 +37,7 @@ public sealed class DemonstrationTests : IDisposable
     [ClassData(typeof(FeatureKinds))]
     public void EachDemonstrationRunsInALoop(LevelFeatureType feature)
     {
-        Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve($"{feature}", out var pair), "config_feature_preview.json has no entry for it");
+        Assert.True(Data.Configs.FeaturePreviewConfig.TryResolve($"{feature}", out var pair), $"config_feature_preview.json has no {feature}");
         var level = LevelFile.Read(pair!.FeatureLevelName, LevelService.PreloadLevel(pair.FeatureLevelName).Result!.Get<JsonGameLevelData>()!.jsonString);
         var demonstration = FeatureScenarioResolver.Resolve(pair.FeatureKey, level);
         Assert.True(demonstration != null, $"{nameof(FeatureScenarioResolver)} doesn't know it");

@@ -26,7 +26,7 @@ public class StartTests
     {
         using var game = new GameDriver();
         using var log = new LogRecorder();
-        Assert.True(game.Begun().RunUntil(() => game.App.World.Find<BrannockGameLevel>() != null, atMostSeconds: 1));
+        Assert.True(game.Begun().RunUntil(() => game.App.World.Find<BrannockGameLevel>() != null, atMostSeconds: 1), string.Join('\n', log.Lines));
         Assert.True(game.RunUntil(() => game.App.World.Find<SceneLoader>() == null, atMostSeconds: 1));
         Assert.Empty(log.Lines);
         // Only the developers' service may be missing.

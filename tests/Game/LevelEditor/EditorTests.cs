@@ -158,7 +158,7 @@ public sealed class EditorTests : IDisposable
     [ClassData(typeof(FeatureKinds))]
     public void EachFeatureHasAToolAndTheSimulationMatchesTheGame(LevelFeatureType kind)
     {
-        Assert.True(Enum.TryParse<EditorTool>($"{kind}", out var tool), "It has no tool");
+        Assert.True(Enum.TryParse<EditorTool>($"{kind}", out var tool), $"EditorTool has no {kind}");
         using var errors = new LogRecorder(LogLevel.Error);
         Select(tool);
         _game.Click(Board.ToWindow(4, 2));
