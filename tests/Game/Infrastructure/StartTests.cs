@@ -40,17 +40,17 @@ public class StartTests
     {
         using var game = new GameDriver().Begun();
         game.Run(2);
-        Assert.StartsWith(
-            "DebugLogService IPelkoKitService AnalyticsService TimerService GameTimerService AudioService HapticService DateService LocalizationService "
+        Assert.Equal(
+            ("DebugLogService IPelkoKitService AnalyticsService TimerService GameTimerService AudioService HapticService DateService LocalizationService "
             + "HeartsService InfiniteMovesService GamePurchaseService PurchaseEffectsHandler OffersService IBotsService ILavaEventsService ILavaEventUIHelper "
             + "EventScheduleService IAvatarImagesProviderService ISaveService IBannerService RoadMapService PiggyBankService PiggyBankAnalytics "
-            + "FirstAdsWarning WinStreak AdditionalReviveService MagnetBooster AssetPreloadService",
-            string.Join(' ', ServicesIn<GlobalServiceContainer>()));
+            + "FirstAdsWarning WinStreak AdditionalReviveService MagnetBooster AssetPreloadService").Split(' '),
+            ServicesIn<GlobalServiceContainer>().TakeWhile(static name => name != nameof(BrannockGameLevel)));
         Assert.Equal(
-            "Pool UiService TimeScale PauseService PlaneRaycastService AnalyticsService TutorialElementReferencesService RewardedStateService "
+            ("Pool UiService TimeScale PauseService PlaneRaycastService AnalyticsService TutorialElementReferencesService RewardedStateService "
             + "LoseConditionsController ProfileDisplayService ProfileAvatarUnlockService LocalizationService TapEffectService ComboComponentsProvider "
-            + "ComboController RiruvuCollisionFeedbackService IScore PurchaseAnalytics",
-            string.Join(' ', ServicesIn<LocalServiceContainer>()));
+            + "ComboController RiruvuCollisionFeedbackService IScore PurchaseAnalytics").Split(' '),
+            ServicesIn<LocalServiceContainer>());
 
         static IEnumerable<string> ServicesIn<T>() where T : ServiceContainer<T>
         {
