@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using System.Text.RegularExpressions;
 using DataStorage;
 using Driver;
@@ -41,6 +42,7 @@ public partial class ScreenShapeTests
         }
         pictures.Save($"screens/{screen.Name}");
         faults.AddRange(screen.FindAll<Label>().Where(label => KeyOfText.IsMatch(label.Text)).Select(label => $"there is no text for {label.Text}"));
+        faults.AddRange(screen.FindAll<Button>().Where(DoesNothing).Select(button => $"{button.Object.Path} does nothing when it is clicked"));
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 
@@ -85,6 +87,11 @@ public partial class ScreenShapeTests
         where element is Control or Label { Text.Length: > 0 }
         where element is Label { IsCutOff: true } || element.Object.FindAbove<ScrollView>() == null && !IsInWindow(element.Rect)
         select element.Object.Path;
+
+    /// <summary>Returns whether the button can be clicked, but has no handler for that.</summary>
+    static bool DoesNothing(Button button) =>
+        button is { Enabled: true, TakesRays: true, Interactable: true }
+        && typeof(Button).GetField(nameof(Button.Clicked), BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(button) == null;
 
     /// <summary>Matches the key that is shown when a text is missing.</summary>
     [GeneratedRegex(@"^[A-Z]\w+(\.\w+)+$")]
