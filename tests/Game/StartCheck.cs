@@ -1,6 +1,8 @@
+using System.Runtime.CompilerServices;
 using Driver;
 using Engine.Assets;
 using Infrastructure;
+using Look;
 using Xunit.Sdk;
 using Xunit.v3;
 
@@ -21,6 +23,7 @@ sealed class StartCheck : ITestPipelineStartup
         Console.SetError(TextWriter.Null);
         using var game = new GameDriver().Begun();
         game.RunUntil(() => game.App.Failure != null || game.App.World.Find<BrannockGameLevel>() != null, atMostSeconds: 1);
+        ReadAllTokens();
         Console.SetError(log);
         if (game.App.Failure is ContentException reason)
         {
@@ -31,4 +34,18 @@ sealed class StartCheck : ITestPipelineStartup
     }
 
     public ValueTask StopAsync() => default;
+
+    /// <summary>Lets all elements read their colours and measures, as many do that only when they are first used.</summary>
+    static void ReadAllTokens()
+    {
+        try
+        {
+            foreach (var type in typeof(DesignToken).Assembly.GetTypes().Where(static type => type is { Namespace: nameof(Look), ContainsGenericParameters: false }))
+                RuntimeHelpers.RunClassConstructor(type.TypeHandle);
+        }
+        catch (TypeInitializationException)
+        {
+            // The game has noted a fault in its contents. Any other error fails the tests that need the class.
+        }
+    }
 }
