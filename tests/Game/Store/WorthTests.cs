@@ -29,8 +29,8 @@ public sealed class WorthTests
             var price = prices[product.ProductId] - (product.Rewards.Any(IsNoAds) ? prices["no_ads"] : 0);
             if (price <= 0 || WorthOf(product) is not (> 0 and var worth))
                 return;
-            // A cent more makes up for rounding errors.
-            var bestRate = rates.Last(pack => pack.Price <= price + 0.01f).CoinsForOne;
+            // A cent more makes up for rounding errors. The rate is 0 if all packs cost more than the product.
+            var bestRate = rates.LastOrDefault(pack => pack.Price <= price + 0.01f).CoinsForOne;
             Assert.True(worth >= price * bestRate, $"{product.ProductId} is worth {worth} coins, and packs of coins give {price * bestRate:0} for its price: {Remedy}");
         });
     }

@@ -52,6 +52,17 @@ public sealed class ComboPanelTests : IDisposable
     }
 
     [Fact]
+    public async Task ArrowsThatLeaveCountUntilABlockedOneIsTapped()
+    {
+        var combo = await Begin();
+        _board.Play("aA.\nbB.\ncCd\n..D");
+        _board.Tap("AB");
+        Assert.Equal(2, combo.CurrentValue);
+        _board.Tap("C");
+        Assert.Equal(0, combo.CurrentValue);
+    }
+
+    [Fact]
     public async Task AComboRestartedAtOnceIsVisible()
     {
         var combo = await Begin();

@@ -192,6 +192,8 @@ public sealed class LevelStartTests : IDisposable
             ]}
             """);
         Meta.CurrentLevel.Value = 3;
+        // These come from a purchase.
+        Data.Boosters.Data.Add(new(BoosterType.Hint, 3, Visible: false, Unlocked: false, UnlockLevel: 3));
         _game.Begin();
         for (var popups = 0; popups < 2; popups++)
         {
@@ -203,7 +205,7 @@ public sealed class LevelStartTests : IDisposable
         Assert.Equal(ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.UnlockBoosterPopup, ScreenNames.GameScreen));
         Assert.Equal(
             [
-                new(BoosterType.Hint, 2, Visible: true, Unlocked: true, UnlockLevel: 3),
+                new(BoosterType.Hint, 5, Visible: true, Unlocked: true, UnlockLevel: 3),
                 new(BoosterType.Hammer, 4, Visible: true, Unlocked: true, UnlockLevel: 3),
                 new(BoosterType.Magnet, 0, Visible: false, Unlocked: false, UnlockLevel: 5),
             ],
