@@ -91,6 +91,9 @@ public sealed class ClickHabitTests
     {
         const int LastLevel = 40, LevelGivenUp = 21;
 
+        /// <summary>The time after which the player is stuck, even if there is something to click. All levels take a third of it.</summary>
+        const int MaxSeconds = 3000;
+
         /// <summary>The number of levels between two deliberate mistakes, and between two uses of a booster.</summary>
         const int LevelsToMistake = 3, LevelsToBooster = 4;
 
@@ -124,7 +127,7 @@ public sealed class ClickHabitTests
             using (_game)
                 for (var idle = 0f; _level <= LastLevel; idle += MomentSeconds)
                 {
-                    if (idle > SimulatedPlayer.LongestPause)
+                    if (idle > SimulatedPlayer.LongestPause || Time.RealNow > MaxSeconds)
                         Assert.Fail(Describe());
                     if (TapBoard() || PressButton())
                         idle = 0;
@@ -147,12 +150,12 @@ public sealed class ClickHabitTests
             _game.Click(point);
         }
 
-        /// <summary>Returns the progress so far, and saves a picture of the screen.</summary>
+        /// <summary>Returns the progress, and saves a picture of the screen.</summary>
         string Describe()
         {
             using var picture = _game.Shot();
             picture.Save("click habit");
-            return string.Join('\n', _progress.Prepend("There is nothing to click. The progress so far:"));
+            return string.Join('\n', _progress.Append("The player is stuck. Their progress, newest first:").Reverse());
         }
 
         bool TapBoard()

@@ -71,7 +71,7 @@ public sealed class LevelTransitionTests : IDisposable
         _game.SetLevels(extraMoves: 9, "aA\n*.", "aA\n*.");
         _game.Play();
         PlayedGame.Tap("A");
-        while (!ServiceLocator.UI.IsShown(WinScreenElement.ScreenName))
+        for (var seconds = 0f; seconds < 10 && !ServiceLocator.UI.IsShown(WinScreenElement.ScreenName); seconds += 0.1f)
         {
             _game.Driver.Run(0.1f);
             // A press ends the effect that makes the board disappear.
