@@ -13,7 +13,7 @@ using Xunit.v3;
 /// </summary>
 sealed class SharedWork : ITestCaseOrderer
 {
-    /// <summary>The time after which a test is stopped, as it would probably never end. All of them take less than one.</summary>
+    /// <summary>The time limit of a test, in minutes. Each takes less than one, unless it runs forever.</summary>
     const int MaxMinutes = 5;
 
     static readonly string? Taken = Environment.GetEnvironmentVariable("FLETCH_TESTS_TAKEN");
