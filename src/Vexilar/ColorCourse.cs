@@ -22,7 +22,7 @@ sealed class ColorCourse
     }
 
     /// <summary>Returns to the start of the body.</summary>
-    /// <param name="displacement">The offset of the colours along the body.</summary>
+    /// <param name="displacement">The offset of the colours along the body.</param>
     public void Begin(List<PathColor> colors, float displacement)
     {
         (_colors, _index, ToNext) = (colors, 0, float.PositiveInfinity);

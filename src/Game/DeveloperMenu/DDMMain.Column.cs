@@ -9,7 +9,7 @@ namespace DynamicDebugMenu;
 partial class DDMMain
 {
     /// <summary>
-    /// The minimum width of the window for the column, in units of the <see cref="DeskArea"/>: 900 pixels at the usual density.
+    /// The minimum width of the window for the column, in units of the <see cref="Look.DeskArea"/>: 900 pixels at the usual density.
     /// </summary>
     const float MinWidthForColumn = 2250;
 

@@ -14,7 +14,7 @@ public sealed partial class LevelFolder(string path)
     /// </summary>
     static readonly EnumerationOptions NotTooDeep = new() { RecurseSubdirectories = true, MaxRecursionDepth = 2 };
 
-    public string FullPath { get; } = Path.GetFullPath(WithUserFolder(path));
+    public string FullPath { get; } = Path.TrimEndingDirectorySeparator(Path.GetFullPath(WithUserFolder(path)));
 
     /// <summary>Whether this is the usual folder. Levels in other folders can have the same names as the levels there.</summary>
     public bool IsUsual => FullPath == FindUsual();

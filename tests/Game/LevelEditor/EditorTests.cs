@@ -242,7 +242,7 @@ public sealed class EditorTests : IDisposable
     {
         Create("tools/levels/campaign.txt", "level-1  plain  5x5  0.1 0.2   # not drawn\nlevel-2  plain  5x5  drawn");
         Create("tools/levels/golden-pool.txt", "");
-        EditorSession.Current.Folder = new(Path.Combine(_game.SaveFolder, "content", "levels"));
+        EditorSession.Current.Folder = new(Path.Combine(_game.SaveFolder, "content", "levels") + Path.DirectorySeparatorChar);
         Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
         Assert.Contains("level-1 is saved. To keep it, write \"drawn\" into its line in tools/levels/campaign.txt.", TextAfterSaving("level-1"));
         Assert.Contains("level-2 is saved.\n", TextAfterSaving("level-2"));

@@ -2,7 +2,7 @@ using Kesh.Services;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Shows a line from each arrow's head in the direction in which the arrow would fly.</summary>
+/// <summary>Shows a line from each arrow's head along the way that the arrow would fly.</summary>
 public interface IGuideLinesController : IService
 {
     /// <summary>
