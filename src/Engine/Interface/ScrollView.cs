@@ -113,6 +113,17 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
             GlideTo(Offset + (view.Top - lower));
     }
 
+    /// <summary>
+    /// Ends all movement at once, and raises <see cref="Scrolled"/> if the position has changed. A movement that code has started jumps
+    /// to its end; one that a drag or the wheel has left over stops where it is.
+    /// </summary>
+    public void Settle()
+    {
+        Tween.CompleteAll(this);
+        Stop();
+        RaiseScrolled();
+    }
+
     public void OnDragBegin(PointerEvent pointer)
     {
         TakeFromCode();

@@ -56,7 +56,7 @@ public sealed class Meta
 
     // The level in progress. Each getter reads the store again and returns a new object, so its OnChanged isn't worth subscribing to.
 
-    /// <summary>The board as JSON; empty when no level is in progress.</summary>
+    /// <summary>The board as JSON; empty until something has counted in the level: see <see cref="HasSavedLevel"/>.</summary>
     public PlayerPrefsString SavedLevel => new("Game.SavedLevel", "");
 
     /// <summary>
@@ -65,7 +65,7 @@ public sealed class Meta
     public PlayerPrefsInt LevelInProgress => new("Game.LevelInProgress", 0);
 
     /// <summary>
-    /// The numbers of earlier levels that the player has paid to replay, and left for another level before anything counted.
+    /// The numbers of the earlier levels that the player has paid to replay and hasn't played yet, except for the level in progress.
     /// </summary>
     public PlayerPrefsList<int> UnusedReplays { get; } = new("Game.UnusedReplays");
 

@@ -175,6 +175,58 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheReplayThatIsPaidForBeginsEvenIfTheMapWasStillMoving(bool isDragged)
+    {
+        using var game = Begin("game", "Steps", 2);
+        game.Begin();
+        game.RunUntilShown(ScreenNames.HomeScreen);
+        game.Driver.Run(2);
+        // After such a quick drag, the map keeps moving for a second or two. After a click on a level, it moves there within half a second.
+        if (isDragged)
+            game.Driver.Drag(BlockOf(Level), by: new(0, 130), steps: 4);
+        else
+            game.Driver.Click(BlockOf(Level - 1));
+        game.Driver.Run(0.1f);
+        var shown = Meta.RoadMapData.ViewLevel;
+        game.Driver.Click(App.Current.World.Find<PlayLevelButtonComponent>()!);
+        var offered = Meta.RoadMapData.ViewLevel;
+        Assert.True(isDragged ? offered == shown && offered < Level : offered == Level - 1);
+        game.Press<GoldButton>();
+        Assert.Equal(offered, Meta.LevelInProgress.Value);
+
+        static LevelBlock BlockOf(int level) => App.Current.World.FindAll<LevelBlock>().Single(block => block.Number.Text == $"{level}");
+    }
+
+    [Fact]
+    public void APaidReplayIsKeptIfTheGameIsClosedWhileTheQuestEnds()
+    {
+        using (var game = Begin("game", "Steps", 2))
+        {
+            LavaQuest.Begin();
+            LavaQuest.Helper.OnUserSeenTutorial();
+            game.Play();
+            PlayedGame.Tap("F");
+        }
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Begin();
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            Meta.RoadMapData.SetCurrentLevel(4);
+            game.Press<PlayLevelButtonComponent>();
+            // The quest ends with the level that the player gives up, and its screen opens before the replay.
+            game.Press(Say("Confirm.GiveUp"));
+            game.Press<GoldButton>();
+            game.RunUntilShown(ScreenNames.LavaEventProgressScreen);
+        }
+        using var next = Begin("game", "Steps", 2);
+        next.Begin();
+        Meta.RoadMapData.SetCurrentLevel(4);
+        Assert.Equal((200, true), (Meta.GoldAmount.Value, ServiceLocator.RoadMapService.IsReplayPaid()));
+    }
+
     /// <summary>
     /// The stored values must all be from the same moment, whenever the game is killed. The expected states are those that a killed
     /// game can return to, in the order of play. A "!" marks an arrow that was tapped while it was blocked.

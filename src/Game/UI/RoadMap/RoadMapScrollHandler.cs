@@ -30,6 +30,9 @@ public sealed class RoadMapScrollHandler : UiComponent
             View.Position = share;
     }
 
+    /// <inheritdoc cref="ScrollView.Settle"/>
+    public void Settle() => View.Settle();
+
     public void SetStateScroll(bool isOn) => View.Enabled = isOn;
 
     protected override void OnEnabled() => View.Scrolled += OnScrollTo;

@@ -93,6 +93,9 @@ partial class RoadMapService
         _roadMapScrollHandler?.MoveTo(below + OffsetForIndex(index), time);
     }
 
+    /// <summary>Ends all movement of the map at once, so that the chosen level stays the same until the player moves the map again.</summary>
+    public void SettleMap() => _roadMapScrollHandler?.Settle();
+
     public void SetStateScrollMap(bool isOn) => _roadMapScrollHandler?.SetStateScroll(isOn);
 
     /// <summary>Enables or disables the player's input for all screens.</summary>

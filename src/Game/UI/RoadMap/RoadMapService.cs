@@ -57,7 +57,12 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
             return true;
         var popup = await ServiceLocator.UI.Show<ReplayLevelPopup>(ScreenNames.ReplayLevelPopup);
         popup.UpdateView(ChosenLevel, Progress.GetCountStars(ChosenLevel));
-        return await popup.OnCompleted();
+        if (!await popup.OnCompleted())
+            return false;
+        // Stored with the payment, as the game may be closed before the replay begins. A quest that ends now is shown first.
+        Data.Meta.UnusedReplays.Value.Add(ChosenLevel);
+        Data.Meta.UnusedReplays.ForceSave();
+        return true;
     }
 
     /// <summary>Returns the first level of the player's stage and the first level of the next stage.</summary>

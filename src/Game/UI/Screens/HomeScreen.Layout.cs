@@ -76,6 +76,7 @@ partial class HomeScreen
                 Children = [_playRow = new Area { Children = [_storeButton = new(), _noAdsButton, _playLevelButton = new() { Place = Place.Top(0, PillButton.Large) }] }],
             },
             Coins = new(_header.Coins));
+        _playLevelButton.StateChanged += SettleMapWhilePressed;
         _starsCounter.Button.Clicked += () => Explain(_starsCounter, ServiceLocator.RoadMapService.StarsExplanation, distance: -6);
     }
 

@@ -107,6 +107,8 @@ public sealed partial class HomeScreen : BaseScreen
 
     public async Task OnClickPlayNextLevel()
     {
+        // The Enter key clicks the button without pressing it.
+        _roadMapService?.SettleMap();
         // Starting this level gives up another one that is in progress, which the player has to confirm.
         if (Data.Meta.HasOtherSavedLevel && !await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmOtherLevelPopup))
             return;
@@ -143,6 +145,13 @@ public sealed partial class HomeScreen : BaseScreen
         Log.Info($"[UI]: {_widgets.Length} found in {Name}");
         foreach (var widget in _widgets)
             Log.Info($"[UI]: Screen {Name} => Widget {widget.Object.Name}");
+    }
+
+    /// <summary>Ends the movement of the map, which would choose another level before the button is released.</summary>
+    void SettleMapWhilePressed()
+    {
+        if (_playLevelButton.IsPressed)
+            _roadMapService?.SettleMap();
     }
 
     void OnClickedChosenLevel()
