@@ -75,6 +75,9 @@ public sealed class Meta
     /// <summary>The moves, seconds or stars left, depending on the lose condition.</summary>
     public PlayerPrefsInt RemainingLevelValue => new("Game.RemainingLevelValue", 0);
 
+    /// <summary>Whether the saved level was already lost when the player's quest began, so that it doesn't end the quest.</summary>
+    public PlayerPrefsBool WasLostBeforeQuest => new("Game.WasLostBeforeQuest", false);
+
     /// <summary>The stars left in the level in progress.</summary>
     public PlayerPrefsInt RemainingLevelScore => new("Game.RemainingLevelScore", 0);
 
@@ -102,6 +105,12 @@ public sealed class Meta
     /// that, the player can leave it at no cost.
     /// </summary>
     public bool HasSavedLevel => SavedLevel.Value.Length > 0;
+
+    /// <summary>
+    /// Whether the saved level has no moves, time or stars left, so that it can only be restarted and not continued. This happens if
+    /// the game is closed while it offers a revive.
+    /// </summary>
+    public bool IsSavedLevelLost => HasSavedLevel && RemainingLevelValue.Value <= 0;
 
     /// <summary>Whether the saved level is a different one from the level selected on the road map.</summary>
     public bool HasOtherSavedLevel => HasSavedLevel && LevelInProgress.Value != 0 && LevelInProgress.Value != RoadMapData.ViewLevel;

@@ -1,4 +1,5 @@
 using Bots;
+using DataStorage;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services;
 using LavaQuestEvent;
@@ -113,8 +114,15 @@ public sealed class LavaEventUIHelper(
 
     void OnClosedSuggestRun(string eventId) => _isUserSeenSuggestScreen.Value = false;
 
-    /// <summary>Marks the next invitation and the prize of this run as not seen yet.</summary>
-    void OnUserStartRun() => (_isUserSeenSuggestScreen.Value, _isUserSeenGrandPrize.Value) = (false, false);
+    /// <summary>
+    /// Marks the next invitation and the prize of this run as not seen yet, and notes a level that is already lost, so that it doesn't
+    /// end the run.
+    /// </summary>
+    void OnUserStartRun()
+    {
+        (_isUserSeenSuggestScreen.Value, _isUserSeenGrandPrize.Value) = (false, false);
+        Data.Meta.WasLostBeforeQuest.Value = Data.Meta.IsSavedLevelLost;
+    }
 
     /// <summary>Unlocks the avatars that the player gets only for winning this event.</summary>
     void OnUserWinRun() => LocalServiceContainer.Get<ProfileAvatarUnlockService>()?.UnlockEventAvatars(eventService.RunModel!.EventId);

@@ -307,6 +307,31 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALostLevelEndsOnlyAQuestThatHadBegun(bool hadBegun)
+    {
+        using (var game = Begin("game", "Steps", 0))
+        {
+            if (hadBegun)
+                LavaQuest.Begin();
+            game.Play();
+            // A was blocked at first, so there is no move left for it. The game is closed while it offers a revive.
+            PlayedGame.Tap("AFEDCB");
+            game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
+        }
+        using (var game = Begin("game", "Steps", 0))
+        {
+            game.Begin();
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            if (!hadBegun)
+                LavaQuest.Begin();
+            game.Press<PlayLevelButtonComponent>();
+            Assert.Equal((4, !hadBegun), (Meta.HeartsAmount.Value, LavaQuest.Service.IsHasInProgressRun));
+        }
+    }
+
     [Fact]
     public void AWinIsSavedAtOnce()
     {

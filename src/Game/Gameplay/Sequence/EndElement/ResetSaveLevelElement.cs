@@ -18,6 +18,7 @@ public sealed class ResetSaveLevelElement : InstantElement
         meta.LevelInProgress.Value = 0;
         meta.RemainingLevelValue.Value = 0;
         meta.RemainingLevelScore.Value = 0;
+        meta.WasLostBeforeQuest.Value = false;
         meta.ReviveCount.Value = 0;
         meta.StateGridBooster.Value = false;
         meta.TimerActive.Value = false;

@@ -28,9 +28,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         LevelService.TryToMigrateToGoldenPoolFlow();
         var level = await LoadValidLevelAsync(Data.Configs.Levels.MaxAttemptsLoadLevel);
         var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
-        var isSavedLevelUsedUp = Meta.HasSavedLevel && CanRestartLevel();
-        var hasChosenOtherLevel = Meta.HasOtherSavedLevel;
-        if (isSavedLevelUsedUp || hasChosenOtherLevel)
+        if (Meta.IsSavedLevelLost || Meta.HasOtherSavedLevel)
             await LoseSavedLevel();
         KeepUnusedReplay();
         var board = ServiceLocator.BrannockGameLevel;
@@ -135,8 +133,9 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
             ServiceLocator.Hearts.SpendHeart();
         SpendHeartElement.EndWinStreak();
         Meta.ProfileStatistics.LosesTotal.Value++;
+        var endsQuest = ServiceLocator.LavaEvents.IsHasInProgressRun && !Meta.WasLostBeforeQuest.Value;
         ResetSaveLevelElement.ResetLevel();
-        if (!ServiceLocator.LavaEvents.IsHasInProgressRun)
+        if (!endsQuest)
             return;
         ServiceLocator.EventSchedule.DispatchGameEvent(GameplayController.LOSE_LEVEL_EVENT_KEY);
         var quest = ServiceLocator.LavaEventUI;
@@ -172,12 +171,6 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         ResetSaveLevelElement.ResetLevel();
         return null;
     }
-
-    /// <summary>
-    /// Returns whether the saved level has no moves, time or stars left, so that it can only be restarted and not continued. This
-    /// happens if the game is closed while it offers a revive.
-    /// </summary>
-    static bool CanRestartLevel() => Meta.RemainingLevelValue.Value <= 0;
 
     /// <summary>Reads the saved level. Returns true if it is damaged or has other arrows than the current one.</summary>
     static bool DifferentLevels(LevelDto currentLevelData, [NotNullWhen(false)] out LevelDto? savedLevelDto)
