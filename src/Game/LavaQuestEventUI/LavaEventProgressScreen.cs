@@ -27,6 +27,9 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     ILavaEventRunViewModelReadOnly? _model;
     CancellationTokenSource _cts = new();
 
+    /// <summary>The level that the play button names and starts.</summary>
+    int _nextLevel;
+
     // In seconds.
     public float DelayBeforeStartShowProgress { get; init; } = 0.25f;
     public float DelayBeforeShowStartStep { get; init; } = 0.5f;
@@ -41,21 +44,24 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     public override void Init()
     {
         _cts = CancellationTokenSource.CreateLinkedTokenSource(DisableToken);
+        _eventsService.OnUserLoseRun += OnTimeout;
         _closeButton.Clicked += OnClickClose;
         _infoButton.Clicked += OnClickInfo;
         // If a gate on the road map can be opened, the player has to go home before the next level.
         _goHomeButton.Active = ServiceLocator.RoadMapService.CanUnlockNewStage();
         _goHomeButton.Clicked += OnClickClose;
         _playLevelButton.Active = !_goHomeButton.Active;
-        _playLevelButton.SetOnClick(OnClickPlayNextLevel);
-        _playLevelButton.Init();
-        _playLevelButton.SetupLevelView(Data.Meta.CurrentLevel.Value);
+        // At home, any level can be chosen on the road map, but starting another one than this would give up the level in progress, and
+        // the quest with it. Elsewhere, the chosen level is about to start.
+        _nextLevel = ServiceLocator.UI.IsShown(ScreenNames.HomeScreen) ? ServiceLocator.RoadMapService.LevelToContinue : Data.Meta.RoadMapData.ViewLevel;
+        _playLevelButton.Clicked += OnClickPlayNextLevel;
+        _playLevelButton.SetupLevelView(_nextLevel);
         RunAsync(_cts.Token).Forget();
     }
 
     public override void DeInit()
     {
-        _playLevelButton.DeInit();
+        _eventsService.OnUserLoseRun -= OnTimeout;
         _cts.Cancel();
         base.DeInit();
     }
@@ -180,6 +186,9 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
             _eventUIHelper.ShowLoseScreen();
     }
 
+    /// <summary>Shows that the run is lost. While this screen is open, that can only happen because the time is up.</summary>
+    void OnTimeout(ELavaEventLoseReason reason) => ShowResultAsync(isWin: false, _cts.Token).Forget();
+
     void OnClickClose()
     {
         SkipStep();
@@ -189,7 +198,9 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     void OnClickPlayNextLevel()
     {
         SkipStep();
-        if (RestartElement.EnoughHeartsToPlay())
+        // A replay that can be continued is paid for, and needs no heart.
+        var isReplay = _nextLevel != Data.Meta.CurrentLevel.Value;
+        if (isReplay || RestartElement.EnoughHeartsToPlay())
             GoToNextLevel();
         else if (ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))
             ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
@@ -209,10 +220,9 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
             _eventsService.OnUserSeenStepProgress(seen + 1);
     }
 
-    /// <summary>Starts the newest level, even if another one is chosen on the road map.</summary>
-    static void GoToNextLevel()
+    void GoToNextLevel()
     {
-        Data.Meta.RoadMapData.SetCurrentLevel(Data.Meta.CurrentLevel.Value);
+        Data.Meta.RoadMapData.SetCurrentLevel(_nextLevel);
         Data.Meta.ForceSkipHomeScreen = true;
         ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
     }

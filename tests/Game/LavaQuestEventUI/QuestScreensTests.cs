@@ -78,6 +78,37 @@ public sealed class QuestScreensTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheQuestContinuesTheReplayInProgress(bool isShownBeforeHome)
+    {
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        Data.Meta.RoadMapData.SetCurrentLevel(4);
+        _game.GoToBoard();
+        PlayedGame.Tap("B");
+        _game.Press<PauseButton>();
+        _game.Press(Say("Pause.Home"));
+        _game.Press(Say("Confirm.Leave"));
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        LavaQuest.Begin();
+        // The replay is paid for, so it needs no heart.
+        Data.Meta.HeartsAmount.Value = 0;
+        if (isShownBeforeHome)
+        {
+            LavaQuest.Win();
+            _game.Begin();
+        }
+        else
+            LavaQuest.Helper.OnUserClickLobbyButton();
+        _game.Driver.Run(5);
+        // Another level would cost a heart, and the quest itself.
+        _game.Press<PlayLevelButtonComponent>();
+        _game.RunUntilShown(ScreenNames.GameScreen);
+        Assert.Equal((true, 4), (LavaQuest.Service.IsHasInProgressRun, Data.Meta.LevelInProgress.Value));
+    }
+
     [Fact]
     public void TheQuestLeadsHomeIfAGateOpens()
     {
@@ -147,6 +178,20 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
+    public void TheQuestNamesTheLevelThatItStartsWhileTheRoadMapMoves()
+    {
+        LavaQuest.Begin();
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        LavaQuest.Helper.OnUserClickLobbyButton();
+        _game.Driver.Run(3);
+        ServiceLocator.RoadMapService.MoveTo(Level - 2, time: 2);
+        _game.Press(Say("Lava.Play", Level));
+        _game.RunUntilShown(ScreenNames.GameScreen);
+        Assert.Equal(Level, Data.Meta.LevelInProgress.Value);
+    }
+
+    [Fact]
     public void NoBirdsJumpWhenTheTimeIsUp()
     {
         LavaQuest.Begin(days: 1);
@@ -154,6 +199,31 @@ public sealed class QuestScreensTests : IDisposable
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
         Assert.False(MentionsOtherBirds());
+    }
+
+    [Fact]
+    public void HomeLeadsHomeAfterAnInvitationDuringARestart()
+    {
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        Data.Meta.RoadMapData.SetCurrentLevel(4);
+        _game.GoToBoard();
+        PlayedGame.Tap("B");
+        LavaQuest.Invite();
+        _game.Press<RestartButton>();
+        _game.Press(Say("Confirm.Restart"));
+        _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen);
+        ServiceLocator.UI.Hide(ScreenNames.LavaEventSuggestStartScreen);
+        LavaQuest.Service.StartRun();
+        LavaQuest.Helper.OnUserClickLobbyButton();
+        _game.Driver.Run(5);
+        _game.Press<PlayLevelButtonComponent>();
+        _game.RunUntilShown(ScreenNames.GameScreen);
+        // The restarted replay is paid for.
+        Assert.Equal(4, Data.Meta.LevelInProgress.Value);
+        _game.Press<PauseButton>();
+        _game.Press(Say("Pause.Home"));
+        Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
     }
 
     [Fact]
@@ -205,6 +275,21 @@ public sealed class QuestScreensTests : IDisposable
         Data.Configs.LavaEventConfig.Data.EventsList[0].RunConfigs[0] = new RunConfig();
         _game.Play();
         Assert.NotEmpty(_game.Errors);
+    }
+
+    [Fact]
+    public void TheRoadShowsTheResultIfTheTimeRunsOutWhileItIsOpen()
+    {
+        LavaQuest.Begin(days: 1);
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        LavaQuest.Helper.OnUserClickLobbyButton();
+        _game.Driver.Run(3);
+        _game.Driver.Clock.Now += TimeSpan.FromDays(1);
+        _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
+        _game.Press(Say("Win.Continue"));
+        Assert.Equal((null, ScreenNames.HomeScreen), (LavaQuest.Service.RunModel, ServiceLocator.UI.TopPanelName));
+        Assert.Empty(_game.Errors);
     }
 
     [Fact]

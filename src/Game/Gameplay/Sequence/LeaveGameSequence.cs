@@ -11,6 +11,7 @@ public sealed class LeaveGameSequence : GameSequence
     [
         BannerElement.ForMenu(),
         new ClearPopupsBeforeWinScreen(),
+        new RestartDataElement(),
         new ClearTimerServicesElement(),
         new ReturnToPoolElement(),
         new LeaveLevelAnalyticsElement(),

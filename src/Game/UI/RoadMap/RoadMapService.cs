@@ -21,6 +21,16 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// <summary>A level of the stage that was unlocked last. The next gate is at the end of this stage.</summary>
     static int UnlockedLevel => Progress.LastUnlockLevel.Value;
 
+    /// <summary>The level in progress, which can be a replay of an earlier one. If there is none, this is the newest level.</summary>
+    public int LevelToContinue
+    {
+        get
+        {
+            var level = Data.Meta.LevelInProgress.Value;
+            return Config.Enable && Progress.TryGetCurrentLevelData(level).Found ? level : NewestLevel;
+        }
+    }
+
     /// <summary>The number of stars that opens the next gate.</summary>
     public int GatePrice => Config.GetPrice(UnlockedLevel);
 

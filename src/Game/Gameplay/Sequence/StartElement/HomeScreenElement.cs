@@ -1,5 +1,4 @@
 using DataStorage;
-using Gameplay.Sequence.EndElement;
 using Kesh.Infrastructure.Sequence;
 using Services;
 using UI;
@@ -15,8 +14,7 @@ public sealed class HomeScreenElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
-        var canPlay = RestartElement.EnoughHeartsToPlay();
-        var isDue = UIUtility.CanShowHomeScreen() && !(canPlay && Data.Meta.ForceSkipHomeScreen);
+        var isDue = UIUtility.CanShowHomeScreen() && (OfferHeartElement.IsHeartMissing || !Data.Meta.ForceSkipHomeScreen);
         // Both are meant for a single start. CanShowHomeScreen has read the first one.
         (Data.Meta.ForceShowHomeScreen, Data.Meta.ForceSkipHomeScreen) = (false, false);
         if (!isDue)

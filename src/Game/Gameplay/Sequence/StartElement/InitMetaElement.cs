@@ -1,6 +1,7 @@
 using DataStorage;
 using Engine;
 using Kesh.Infrastructure.Sequence;
+using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
@@ -20,19 +21,10 @@ public sealed class InitMetaElement : InstantElement
         Meta.GoldNotCollected.Value = 0;
         var level = Meta.CurrentLevel.Value;
         Meta.RoadMapData.Load(Data.Configs.RoadMap.GetLevelStart(level), level);
-        Meta.RoadMapData.SetCurrentLevel(FindLevelInProgress() ?? level);
+        Meta.RoadMapData.SetCurrentLevel(ServiceLocator.RoadMapService.LevelToContinue);
         foreach (var booster in Data.Configs.Boosters.Items)
             if (!Data.Boosters.Data.Any(state => state.Type == booster.Type))
                 Data.Boosters.Data.Add(new() { Type = booster.Type });
-    }
-
-    /// <summary>
-    /// Returns the number of the level in progress, which can be the replay of an earlier one; null if the road map has none.
-    /// </summary>
-    static int? FindLevelInProgress()
-    {
-        var level = Meta.LevelInProgress.Value;
-        return Data.Configs.RoadMap.Enable && Meta.RoadMapData.TryGetCurrentLevelData(level).Found ? level : null;
     }
 
     static void BeginFirstGame()

@@ -15,6 +15,11 @@ public sealed class OfferHeartElement : LastingElement
     /// <summary>The time in seconds for which the player sees the open gate before the offer.</summary>
     const float PauseAfterGate = 0.5f;
 
+    /// <summary>
+    /// Whether the player has no heart, but needs one to play the chosen level. A replay that is paid for can be finished without one.
+    /// </summary>
+    public static bool IsHeartMissing => !RestartElement.EnoughHeartsToPlay() && !ServiceLocator.RoadMapService.IsReplayPaid();
+
     static bool IsAtHome => ServiceLocator.UI.IsShown(ScreenNames.HomeScreen);
 
     protected override async Task Run(Dictionary<string, object?> context)
@@ -22,8 +27,7 @@ public sealed class OfferHeartElement : LastingElement
         var map = ServiceLocator.RoadMapService;
         var hasSeenGate = map.IsOpeningGate;
         await Wait.While(() => map.IsOpeningGate && IsAtHome);
-        // Without a heart, the player can still finish a replay that is paid for.
-        if (!IsAtHome || RestartElement.EnoughHeartsToPlay() || map.IsReplayPaid())
+        if (!IsAtHome || !IsHeartMissing)
             return;
         if (hasSeenGate)
         {
