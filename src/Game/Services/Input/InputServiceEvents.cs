@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Windowing;
 
 namespace Services.Input;
@@ -26,6 +27,9 @@ public sealed class InputServiceEvents : Component
 
     Vector2 _downPos, _lastFramePos;
 
+    /// <summary>The pressed point in the world; null without a camera.</summary>
+    Vector3? _downWorldPos;
+
     /// <summary>
     /// The <see cref="Time.RealNow"/> of the press, to measure a hold. <see cref="PressTime"/> comes from another clock.
     /// </summary>
@@ -35,7 +39,8 @@ public sealed class InputServiceEvents : Component
     float _clickTolPxSqr, _dragStartPxComputed;
 
     /// <summary>
-    /// Raised after a short press without much movement, with the position where it began. All positions are in window pixels.
+    /// Raised after a short press without much movement, with the position of what was pressed. That may have moved, as the board can
+    /// glide during the press. All positions are in window pixels.
     /// </summary>
     public event Action<Vector2>? Clicked;
 
@@ -171,6 +176,7 @@ public sealed class InputServiceEvents : Component
         RecalcThresholds();
         _isPressed = true;
         _downPos = _lastFramePos = press.Position;
+        _downWorldPos = Camera.Main?.WindowToWorld(new(press.Position, 0));
         PressTime = press.At;
         _heldSince = Time.RealNow;
         _suppressClickDueToMT = false;
@@ -203,10 +209,13 @@ public sealed class InputServiceEvents : Component
             if (_holdSent)
                 Pointer0HoldEnded?.Invoke(release.Position);
             else if (IsClick(release))
-                Clicked?.Invoke(_downPos);
+                Clicked?.Invoke(FindDownPos());
         }
         ResetGesture();
     }
+
+    /// <summary>Returns the window position at which the pressed point of the board is now.</summary>
+    Vector2 FindDownPos() => _downWorldPos is { } point && Camera.Main?.WorldToWindow(point) is { } now ? new(now.X, now.Y) : _downPos;
 
     bool IsClick(in InputEvent release) =>
         !_suppressClickDueToMT

@@ -69,6 +69,16 @@ public sealed class ArrowPickingTests : IDisposable
         Assert.Equal(Enumerable.Repeat("C is blocked", 5), _tapped);
     }
 
+    /// <summary>The board glides to a hinted arrow, and while the player zooms.</summary>
+    [Fact]
+    public void ATapSelectsWhatWasPressedEvenIfTheBoardMovesMeanwhile()
+    {
+        _game.Driver.Press(PointOf(3, 2));
+        _camera.Transform.Position += new Vector3(2, 0, 0);
+        _game.Driver.Release();
+        Assert.Equal(["C is blocked"], _tapped);
+    }
+
     [Fact]
     public void ADoubleTapOnALeavingArrowSelectsNoOther()
     {
