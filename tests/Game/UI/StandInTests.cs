@@ -34,6 +34,18 @@ public class StandInTests
     }
 
     [Fact]
+    public void OnceTheTimerHasRunOutTheRewardCanNoLongerBeSkipped()
+    {
+        using var game = new GameDriver().WithServices();
+        bool? isWatched = null;
+        PelkoKit.showRewarded("heart", watched => isWatched = watched);
+        Assert.True(game.RunUntil(() => game.App.World.FindAll<Number>().Any(static seconds => seconds.Text == "0")));
+        game.Click(Say("Advertisement.LeaveReward"));
+        game.Run(1);
+        Assert.True(isWatched);
+    }
+
+    [Fact]
     public void ADoubleClickThatLeavesAnAdvertisementPressesNothingBehindIt()
     {
         using var game = new GameDriver().WithServices();

@@ -30,8 +30,10 @@ public sealed partial class AdvertisementScreen : UiComponent, IAdvertisementVie
             await Wait.Frame(DestroyToken);
         }
         _countdown.Show(0, seconds);
-        await _group.TweenAlpha(0, _hasLeft ? LeaveSeconds : ScreenFadeOut.Seconds).Real();
-        return !_hasLeft;
+        // Read before the screen fades out, as the button that skips the reward can still be clicked then.
+        var isWatched = !_hasLeft;
+        await _group.TweenAlpha(0, isWatched ? ScreenFadeOut.Seconds : LeaveSeconds).Real();
+        return isWatched;
     }
 
     void Appear(bool isRewarded)
