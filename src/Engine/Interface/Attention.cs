@@ -31,8 +31,8 @@ sealed class Attention
     {
         var time = _target == null ? Board : _target.Get<Button>() switch
         {
-            { TakesEnter: true } => Continuing,
             { IsCostly: true } => Costly,
+            { TakesEnter: true } => Continuing,
             _ => Harmless,
         };
         var needed = pause < time.QuickPause ? 2 * time.Seconds : time.Seconds;

@@ -232,6 +232,9 @@ public sealed class PointerCalls
         }
         _toRelease = FindHandler<IPointerUp>(hit);
         _toClick = FindHandler<IPointerClick>(hit);
+        // Players who press a price before they can pay haven't read it, however long they hold the button.
+        if (_toClick?.Get<Button>() is { IsCostly: true, CanBeUsed: false })
+            _toClick = null;
         _pointToClick = _toClick?.Rect.FromWindow(Position) ?? default;
         _pressed = FindHandler<IPointerDown>(hit) ?? _toClick;
         Call<IPointerDown>(FindHandler<IPointerDown>(hit), new(Position), static (handler, pointer) => handler.OnPointerDown(pointer));

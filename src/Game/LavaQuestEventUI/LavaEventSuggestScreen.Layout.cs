@@ -51,7 +51,7 @@ partial class LavaEventSuggestScreen
                         {
                             Level = { Key = "Lava.Start", Place = Place.Fill(left: 84, right: 84) },
                             Place = Place.Top(1640, 720, 180),
-                            With = [new BannerRoom(rise: 14)],
+                            With = [new BannerRoom(rise: 14), new ReadingTime()],
                         },
                     ],
                 },

@@ -219,6 +219,20 @@ public class PointerTests
         Assert.Equal(1, group.Alpha);       // disabling a group doesn't fade it
     }
 
+    /// <summary>Prices can only be used once players can have read them, which mustn't depend on how long they press.</summary>
+    [Fact]
+    public void APriceIsNotPaidIfItWasPressedBeforeItCouldBeUsed()
+    {
+        using var game = new GameDriver();
+        var isPaid = false;
+        var price = game.Show(new Button { IsCostly = true, Interactable = false });
+        price.Clicked += () => isPaid = true;
+        game.Press(price);
+        price.Interactable = true;
+        game.Release();
+        Assert.False(isPaid);
+    }
+
     /// <summary>
     /// Clicks several times where the first button shows a second one. Only deliberate clicks may reach that one, not those of
     /// players who double-click out of habit or haven't seen it yet.

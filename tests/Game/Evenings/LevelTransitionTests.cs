@@ -6,6 +6,7 @@ using Engine.Interface;
 using Gameplay.LevelFeature;
 using Gameplay.Sequence.EndElement;
 using GameTests.LavaQuestEvent;
+using Look;
 using Services;
 using UI;
 using UI.Components;
@@ -87,31 +88,34 @@ public sealed class LevelTransitionTests : IDisposable
         static float BladeScale() => App.Current.World.FindAll<BladeFeatureView>().Single().Transform.LocalScale.X;
     }
 
-    /// <summary>The player keeps clicking, each time in another place, when the lose screen appears under the pointer.</summary>
+    /// <summary>The player keeps clicking, each time in another place, when the lose screen or the gift appears under the pointer.</summary>
     /// <param name="pause">The seconds between two clicks.</param>
     /// <param name="clicks">The number of clicks until the player notices the screen, which takes half a second to appear.</param>
     [Theory]
-    [InlineData(0.25f, 12)]
-    [InlineData(0.42f, 3)]
-    public void ClicksMeantForArrowsBuyNothingOnTheLoseScreen(float pause, int clicks)
+    [InlineData(0.25f, 12, false)]
+    [InlineData(0.42f, 3, false)]
+    [InlineData(0.25f, 12, true)]
+    [InlineData(0.42f, 3, true)]
+    public void ClicksMeantForArrowsBuyAndTakeNothingAfterALoss(float pause, int clicks, bool hasGift)
     {
+        Data.Meta.UseFirstInfiniteBooster.Value = !hasGift;
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [200]}""");
         // Two arrows that block each other, with one move instead of two.
         _game.SetLevels(extraMoves: -1, "aABb");
         _game.Play();
         PlayedGame.Tap("A");
-        var (gold, offset) = (Data.Meta.GoldAmount.Value, 30);
+        var offset = 30;
         for (var click = 0; click < clicks; click++)
             Click(pause);
-        Assert.Equal(gold, Data.Meta.GoldAmount.Value);
-        // A player who pauses between the clicks can buy.
+        Assert.NotEqual(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
+        // A player who pauses between the clicks can continue the level.
         Click(0.5f);
         Click(0.5f);
-        Assert.NotEqual(gold, Data.Meta.GoldAmount.Value);
+        Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
 
         void Click(float pause)
         {
-            var offer = App.Current.World.Find<GoldButton>();
+            var offer = App.Current.World.FindAll<PillButton>().Find(static button => button.IsCostly);
             _game.Driver.Click((offer?.Rect.Middle ?? new(270, 500)) + new Vector2(offset = -offset, 0));
             _game.Driver.Run(pause - GameDriver.FrameSeconds);
         }

@@ -159,6 +159,7 @@ public sealed class GameplayControllerTests : IDisposable
         Data.Gameplay.ReviveValue = 40;
         _game.Play();
         PlayedGame.Tap(Mistakes);
+        _game.RunUntilShown(ScreenNames.GiftInfiniteMovesScreen);
         _game.Press(Say("Gift.Take"));
         Assert.True(_game.Driver.RunUntil(() => Data.Gameplay.Core.GameMode == GameMode.Game && Meta.UseFirstInfiniteBooster.Value));
         PlayedGame.Tap("DCB");

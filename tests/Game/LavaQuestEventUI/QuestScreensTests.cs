@@ -253,6 +253,24 @@ public sealed class QuestScreensTests : IDisposable
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.LavaEventSuggestStartScreen));
     }
 
+    [Fact]
+    public void AClickMeantForTheHomeScreenDoesNotAcceptAnInvitation()
+    {
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        _game.Driver.Run(1);
+        var play = App.Current.World.Find<PlayLevelButtonComponent>()!.Rect.Middle;
+        LavaQuest.Invite();
+        _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen);
+        _game.Driver.Run(0.2f);
+        _game.Driver.Press(play);
+        _game.Driver.Run(1);
+        _game.Driver.Release();
+        Assert.Null(LavaQuest.Service.RunModel);
+        _game.Driver.Click(play);
+        Assert.NotNull(LavaQuest.Service.RunModel);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]

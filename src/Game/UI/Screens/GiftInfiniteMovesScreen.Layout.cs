@@ -1,5 +1,6 @@
 using Engine.Interface;
 using Look;
+using UI.Components;
 using UI.Popups;
 
 namespace UI.Screens;
@@ -20,7 +21,15 @@ partial class GiftInfiniteMovesScreen
             new Area { Place = Place.Top(0, SignSize, SignHeight), Children = [new Icon("infinite-moves", SignSize)] },
             new Pill { Place = Place.Top(0, Pill.FittingWidth, 76), Children = [new Icon("clock", 44), _giftTimeText = new Heading()] },
             _descriptionText = new Sentence { Key = "Gift.Description" },
-            _applyButton = new PillButton { Key = "Gift.Take", TakesEnter = true, Style = ColorStyleType.Green, Place = Place.Top(0, PillButton.Large) },
+            _applyButton = new PillButton
+            {
+                Key = "Gift.Take",
+                TakesEnter = true,
+                IsCostly = true,    // there is only one gift
+                Style = ColorStyleType.Green,
+                Place = Place.Top(0, PillButton.Large),
+                With = [new ReadingTime()],
+            },
         ],
     });
 }

@@ -15,7 +15,7 @@ partial class LoseLevelScreenBase
     const float OfferGap = 48, OfferHeight = 332;
 
     private protected readonly AdRewardButton _adButton = new(new ButtonText { Key = "Advertisement.Watch" });
-    private protected readonly GoldButton _goldButton = new();
+    private protected readonly GoldButton _goldButton = new() { With = [new ReadingTime()] };
 
     readonly TitleRibbon _ribbon = new() { Style = ColorStyleType.Hard };
     readonly Button _closeButton = new CloseButton();

@@ -1,5 +1,4 @@
 using DataStorage;
-using Engine.Interface;
 using Engine.Tasks;
 using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
@@ -17,9 +16,6 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
 {
     const string OfferPlacement = "LoseScreen";
 
-    /// <summary>The seconds that players need to see that the level is lost. Earlier clicks are still meant for arrows.</summary>
-    const float ReadingSeconds = 0.6f;
-
     public event Action<LoseScreenInteractionData>? Interacted;
 
     /// <summary>The data of the lost level; null before the screen is initialised and after it closes.</summary>
@@ -34,7 +30,6 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     {
         _closeButton.Clicked += OnCloseButtonClicked;
         _adButton.Init();
-        SellAfterReading().Forget();
         ServiceLocator.PurchaseService.OnPurchaseCompleteEvent += OnPurchaseComplete;
         ServiceLocator.UI.TryGet<GameScreen>(ScreenNames.GameScreen)?.HideTopPanel();
         if (Sound is { } sound)
@@ -69,14 +64,6 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     }
 
     protected virtual void OnCloseButtonClicked() => RaiseInteracted(LoseScreenActionType.CloseScreenClicked);
-
-    /// <summary>Lets the player pay as soon as they can have read the price.</summary>
-    async Task SellAfterReading()
-    {
-        var group = _goldButton.Object.Add(new CanvasGroup { Interactable = false });
-        await Wait.RealSeconds(ReadingSeconds, DestroyToken);
-        group.Interactable = true;
-    }
 
     /// <summary>Returns the key of a text that depends on how the level was lost.</summary>
     private protected string KeyOf(string what) => $"Lose.{InitialData!.ConditionType}.{what}";
