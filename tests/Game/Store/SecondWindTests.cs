@@ -84,11 +84,33 @@ public sealed class SecondWindTests : IDisposable
         Assert.Equal((15, 1), (Data.Meta.RemainingLevelValue.Value, RiruvuLeft));
     }
 
+    /// <summary>The payment is completed after the last move, while the player has opened another screen.</summary>
     [Fact]
-    public void WithoutALostLevelTheOfferGivesGoldInsteadOfMoves()
+    public void ALatePaymentSavesTheLevelBeforeTheLoseScreenOpens()
     {
         using var game = Begin("Steps");
         game.Play();
+        PlayedGame.Tap("CAB");
+        ServiceLocator.UI.Show(ScreenNames.PauseScreen2);
+        game.Driver.Run(1);
+        Buy(Offer, Conduct.AtOnce);
+        game.Driver.Run(1);
+        ServiceLocator.UI.Hide(ScreenNames.PauseScreen2);
+        game.Driver.Run(1);
+        Assert.Equal((15, ScreenNames.GameScreen), (Data.Meta.RemainingLevelValue.Value, ServiceLocator.UI.TopPanelName));
+    }
+
+    /// <summary>The payment is completed at the start of the level, or when it has been lost and is about to restart.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("CAB")]
+    public void WithoutALevelToContinueTheOfferGivesGoldInsteadOfMoves(string taps)
+    {
+        using var game = Begin("Steps");
+        Data.Configs.LevelReviveConfig.Change("""{"CountRevives": 0}""");
+        game.Play();
+        PlayedGame.Tap(taps);
+        game.Driver.Run(0.7f);
         var gold = Data.Meta.GoldAmount.Value;
         Buy(Offer, Conduct.AtOnce);
         game.Driver.Run(1);

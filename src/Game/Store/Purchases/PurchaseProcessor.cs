@@ -121,14 +121,19 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
     }
 
     /// <summary>
-    /// Adds the moves to the saved level if that has none left, so that the player can continue it, even after a restart.
+    /// Adds the moves to the level in progress if that has none left, so that the player can continue it, even after a restart.
     /// Otherwise gives the player their price in gold.
     /// </summary>
     static void GiveMoves(int amount)
     {
-        var (meta, revives) = (Data.Meta, Data.Configs.LevelReviveConfig);
-        if (meta.HasSavedLevel && meta.RemainingLevelValue.Value <= 0)
-            meta.RemainingLevelValue.Value = revives.FromMoves(amount, (LoseConditionType)meta.LoseCondition.Value);
+        var (meta, revives, mode) = (Data.Meta, Data.Configs.LevelReviveConfig, Data.Gameplay.Core.GameMode);
+        var type = (LoseConditionType)meta.LoseCondition.Value;
+        var added = revives.FromMoves(amount, type);
+        // During play, the loss may still be unannounced, as it waits until the player has closed another screen.
+        if (mode == GameMode.Game && ServiceLocator.LoseConditionsController.GetCondition(type) is { } limit && limit.IsLost())
+            limit.AddExtraValue(added);
+        else if (mode is GameMode.Meta or GameMode.Revive && meta.IsSavedLevelLost)
+            (meta.RemainingLevelValue.Value, meta.WasLostBeforeQuest.Value) = (added, false);
         else
             GiveGold(revives.PriceOfMoves(amount));
     }
