@@ -29,6 +29,13 @@ public sealed class LoseConditionTimer : BaseLoseCondition
     /// <summary>The remaining time in whole seconds, rounded up, as a clock shows it.</summary>
     public override int ShownValue => (int)MathF.Ceiling(_timeLeft);
 
+    /// <summary>
+    /// Whether the time runs. It doesn't while the input is blocked, as during the announcement of a resumed level, while another window
+    /// has the focus, and once the last arrow is leaving, as the level is then won.
+    /// </summary>
+    bool IsRunning =>
+        Data.Meta.TimerActive.Value && !HasInfiniteMoves && !Data.Gameplay.Core.BlockArrowInput && App.Current.IsFocused && !_vuzuroVoriviveru!.IsLevelCompleted;
+
     public override void Init()
     {
         Data.Gameplay.Core.OnGameModeChange += OnGameModeChanged;
@@ -83,9 +90,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
 
     void OnUpdate()
     {
-        // The time doesn't run while the input is blocked, as during the announcement of a resumed level, and once the last
-        // arrow is leaving, as the level is then won.
-        if (_timeLeft <= 0 || HasInfiniteMoves || !Data.Meta.TimerActive.Value || Data.Gameplay.Core.BlockArrowInput || _vuzuroVoriviveru!.IsLevelCompleted)
+        if (_timeLeft <= 0 || !IsRunning)
             return;
         _timeLeft -= Time.Delta;
         Store();

@@ -53,6 +53,9 @@ public sealed class LoseConditionTests : IDisposable
         AssertTimeRuns(5, by: 0);
         ServiceLocator.Pause.UnpauseRequest();
         AssertTimeRuns(10, by: 10);
+        _game.Driver.App.SetFocused(false);
+        AssertTimeRuns(5, by: 0);
+        _game.Driver.App.SetFocused(true);
         Data.Gameplay.Core.GameMode = GameMode.Revive;
         AssertTimeRuns(5, by: 0);
 
