@@ -190,6 +190,8 @@ public sealed class GameplayController : IGameplayController
         {
             var gift = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
             gift.OnClose += ApplyFreeGift;
+            // If the game is closed now, the level continues with a last move or second, after which the gift is offered again.
+            Data.Meta.RemainingLevelValue.Value = 1;
             return true;
         }
         catch (Exception error)

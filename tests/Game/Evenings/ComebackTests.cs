@@ -332,6 +332,27 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("Steps", 0)]
+    [InlineData("Time", 3)]
+    public void ClosingTheGameDuringTheGiftDoesNotLoseTheLevel(string condition, int value)
+    {
+        using (var game = Begin("game", condition, value))
+        {
+            Meta.UseFirstInfiniteBooster.Value = false;
+            game.Play();
+            // A is blocked at first, so there is no move left for it.
+            PlayedGame.Tap("AFEDCB"[..(condition == "Steps" ? 6 : 2)]);
+            game.RunUntilShown(ScreenNames.GiftInfiniteMovesScreen);
+        }
+        using (var game = Begin("game", condition, value))
+        {
+            Meta.UseFirstInfiniteBooster.Value = false;
+            game.Play();
+            Assert.Equal((5, 1), (Meta.HeartsAmount.Value, Meta.RemainingLevelValue.Value));
+        }
+    }
+
     [Fact]
     public void AWinIsSavedAtOnce()
     {
