@@ -15,6 +15,9 @@ public sealed class GameDriver : IDisposable
 {
     public const float FrameSeconds = 1 / 60f;
 
+    /// <summary>The seconds that <see cref="Click(Vector2)"/> takes. Hands hold a mouse button for 60 to 150 ms.</summary>
+    public const float ClickSeconds = 0.1f;
+
     /// <summary>The driver that was created last. Its game is still running if a test failed before it could dispose of the driver.</summary>
     static GameDriver? _latest;
 
@@ -81,14 +84,15 @@ public sealed class GameDriver : IDisposable
     }
 
     /// <summary>
-    /// Presses and releases the mouse button within one frame. The point is in window pixels, from the lower left.
+    /// Clicks as a hand does: a few frames pass between the press and the release, in which the game can change. The point is in
+    /// window pixels, from the lower left.
     /// </summary>
     public void Click(Vector2 point)
     {
-        App.Input.Add(new(InputKind.Move, point));
-        App.Input.Add(new(InputKind.Press, point));
-        App.Input.Add(new(InputKind.Release, point));
-        Step();
+        Press(point);
+        // Pressing and releasing take one frame each.
+        Run(ClickSeconds - 2 * FrameSeconds);
+        Release();
     }
 
     /// <summary>Clicks in the middle of the component. If something covers it there, that gets the click.</summary>

@@ -76,7 +76,7 @@ public sealed class SimulatedPlayer(GameDriver game, Random random)
     {
         var start = game.Clock.Now;
         var hasActed = !WatchesAdvertisement() && (Happens(1 - Restlessness) && TapArrow() || PressButton());
-        Wait(MomentSeconds);
+        Wait(hasActed ? MomentSeconds - GameDriver.ClickSeconds : MomentSeconds);
         IdleSeconds = hasActed ? 0 : IdleSeconds + (float)(game.Clock.Now - start).TotalSeconds;
     }
 

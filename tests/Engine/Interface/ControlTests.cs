@@ -73,7 +73,7 @@ public class ControlTests
         for (var click = 0; click < clicks; click++)
         {
             game.Click(toggle);
-            game.Run(pause);
+            game.Run(pause - GameDriver.ClickSeconds);
         }
         Assert.Equal(expected, toggle.IsOn);
     }

@@ -263,7 +263,7 @@ public class PointerTests
             for (var click = 0; click < 4; click++)
             {
                 game.Click(GameDriver.MiddleOf(first) + new Vector2(click % 2 * distance, 0));
-                game.Run(pause - GameDriver.FrameSeconds);
+                game.Run(pause - GameDriver.ClickSeconds);
             }
             Assert.Equal(isDeliberate || takesEnter, clicks > 0);
         }
@@ -312,11 +312,11 @@ public class PointerTests
             while (clickedAt == 0)
             {
                 game.Click(first);
-                game.Run(pause - GameDriver.FrameSeconds);
+                game.Run(pause - GameDriver.ClickSeconds);
             }
             // After a pause of more than 1.5 seconds, each click counts.
             var expected = pause > 1.5f ? pause : pause < quickPause ? 2 * noticeSeconds : noticeSeconds;
-            Assert.InRange(clickedAt - shownAt, expected - 0.05f, expected + pause + 0.05f);
+            Assert.InRange(clickedAt - shownAt, expected - 0.05f, expected + pause + GameDriver.ClickSeconds);
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class ClickHabitTests
         void ClickAgain(Player player)
         {
             player.Click(player.LastClick);
-            player.Wait(0.1f + 0.85f * random.NextSingle());
+            player.Wait(0.7f * random.NextSingle());
             player.Click(player.LastClick);
         }
     }
@@ -48,7 +48,7 @@ public sealed class ClickHabitTests
 
         void ClickAgain(Player player)
         {
-            var pause = 0.15f + 0.65f * random.NextSingle();
+            var pause = 0.05f + 0.65f * random.NextSingle();
             // A later press on the hammer's button puts it away, which costs nothing.
             var isRepeated = player.LastClick == player.LastButton && Data.Gameplay.BoosterState.Booster != BoosterType.Hammer;
             for (var click = isRepeated ? random.Next(5) : 0; click > 0; click--)
@@ -78,7 +78,7 @@ public sealed class ClickHabitTests
 
         static void ClickLastButton(Player player)
         {
-            player.Wait(0.25f);
+            player.Wait(0.15f);
             player.Click(player.LastButton);
         }
     }

@@ -223,7 +223,11 @@ public sealed class GuidanceTests : IDisposable
             () =>
             {
                 if (Game.App.World.FindAll<BoosterButton>().Find(static button => button.BoosterType == BoosterType.Hammer) is { } hammer)
-                    Game.Click(hammer);
+                {
+                    // Shorter than a hand's click, before whose end the tutorial would cover the button.
+                    Game.Press(hammer);
+                    Game.Release();
+                }
                 return ServiceLocator.BoosterHammer!.IsWaitArrow;
             },
             atMostSeconds: 2)));

@@ -132,7 +132,7 @@ public sealed class ArrowPickingTests : IDisposable
             for (var left = seconds; left > 0; left -= pause)
             {
                 Click(0, 0);
-                _game.Driver.Run(pause - GameDriver.FrameSeconds);
+                _game.Driver.Run(pause - GameDriver.ClickSeconds);
             }
         }
     }

@@ -99,9 +99,9 @@ public sealed class BoosterUseTests : IDisposable
         for (var hint = 0; hint < 3; hint++)
         {
             Press(Hint);
-            _game.Driver.Run(0.45f * RepeatSeconds);
+            _game.Driver.Run(0.35f * RepeatSeconds);
             _game.Driver.Click(new Vector2(540, 960));
-            _game.Driver.Run(0.45f * RepeatSeconds);
+            _game.Driver.Run(0.35f * RepeatSeconds);
         }
         Assert.Equal(0, Data.Boosters.GetData(Hint).Amount);
     }
@@ -114,7 +114,7 @@ public sealed class BoosterUseTests : IDisposable
         {
             Press(Hint);
             Assert.Equal(amountLeft, Data.Boosters.GetData(Hint).Amount);
-            _game.Driver.Run(0.9f * RepeatSeconds);
+            _game.Driver.Run(0.8f * RepeatSeconds);
         }
     }
 
