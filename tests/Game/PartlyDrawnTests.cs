@@ -1,5 +1,6 @@
 using Gameplay.LevelFeature;
 using GameTests.UI.Screens;
+using Services;
 
 namespace GameTests;
 
@@ -25,6 +26,21 @@ public class PartlyDrawnTests
         picture.Run(game.Driver, frames: 600);
         // Of these 1000 frames, at most a fifth may draw everything again.
         Assert.InRange(picture.WholePictures, 1, 200);
+    }
+
+    [Fact]
+    public void ThePulseOfTheLastStarRedrawsOnlyItsSurroundings()
+    {
+        using var game = new PlayedGame();
+        using var picture = new PartlyDrawnPicture();
+        game.SetLevels(extraMoves: 10, "aAbBcC");
+        game.Play();
+        // A and B are blocked, and each of these taps costs a star.
+        PlayedGame.Tap("AB");
+        Assert.Equal(1, ServiceLocator.Score!.CurrentValue);
+        game.Driver.Run(3);
+        picture.Run(game.Driver, frames: 300);
+        Assert.Equal(1, picture.WholePictures);
     }
 
     /// <summary>Covers everything that moves all the time, such as reeds and demonstrations.</summary>

@@ -5,6 +5,7 @@ using Services;
 using Start;
 using Tools.Common;
 using UI;
+using UI.RoadMap;
 
 namespace Benchmark;
 
@@ -39,6 +40,13 @@ sealed class PlayedLevel : IDisposable
 
     /// <summary>Makes one arrow fly off. Returns the cost of each frame.</summary>
     public IEnumerable<Cost> TapOne(int frames) => Tap(RemainingArrows[0], frames);
+
+    /// <summary>Takes all stars but the last one, which pulses from then on. Returns the cost of each frame.</summary>
+    public Cost[] SpendStars(int frames)
+    {
+        ServiceLocator.Score!.Change(-RoadMapService.MaxStarsInLevel);
+        return Run(frames);
+    }
 
     public void Dispose() => _game.Dispose();
 

@@ -77,6 +77,7 @@ static Measure[] PlayLevel(int width, int height)
         // The arrow needs fewer than 150 frames to fly out of the window. After that, nothing may be drawn for it.
         Idle("an arrow is out of sight", [.. level.TapOne(frames: 390).Skip(150)]),
         new("a tap every second", [.. level.TapOne(60), .. level.TapOne(60), .. level.TapOne(60)], MaxFrameMilliseconds),
+        Idle("the last star pulsing", level.SpendStars(600)),
         new("its arrows in flight", [.. level.Clear(framesForEach: 12)], MaxFrameMilliseconds),
     ];
 }

@@ -16,6 +16,8 @@ public sealed class StarView : UiComponent
     {
         Place = Place.Centre(size, size);
         Add(new Star { IsLit = false }, _starActive);
+        // The last star pulses all the time, also behind popups.
+        _starActive.Rect.IsRedrawnAlone = true;
     }
 
     static LivesAnimationSettings Settings => Data.Configs.Animations.LivesAnimation;
