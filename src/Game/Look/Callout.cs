@@ -33,8 +33,8 @@ public class Callout : UiComponent
     }
 
     /// <param name="distance">
-    /// The distance from the middle of the target up to the tip of the pointer, in canvas units. If it is negative, the bubble is below the
-    /// target.
+    /// The distance from the middle of the target up to the tip of the pointer, in canvas units. If it is negative, or if there is no
+    /// room above the target, the bubble is below the target.
     /// </param>
     private protected void PointAt(Transform target, float distance)
     {
@@ -43,6 +43,9 @@ public class Callout : UiComponent
         // The y axis points up, so Bottom is the upper edge.
         var (leftEdge, upperEdge) = (parent.Rect.Left, parent.Rect.Bottom);
         var fromLeft = point.X - leftEdge;
+        var hasRoomAbove = upperEdge - point.Y >= distance + BubblePointer.Height + _bubble.Rect.Height;
+        if (!hasRoomAbove)
+            distance = -MathF.Abs(distance);
         Rect.AnchoredPosition = new(fromLeft, point.Y - upperEdge + distance);
         // Flips everything but the content of the bubble.
         Transform.LocalScale = _bubble.Transform.LocalScale = new(1, MathF.CopySign(1, distance), 1);

@@ -83,6 +83,8 @@ partial class StoreScreenController
         _blocksContainer.Transform.LocalScale = new(scale);
         _content.Rect.Height = above + scale * height + Bottom;
         var headerWidth = scale * Width + 2 * Measures.Margin;
+        // The header may still be moving to the width for an earlier shape of the window.
+        Tween.EndAll(_header);
         if (_contentGroup.Alpha > 0)
             SetHeaderWidth(headerWidth);
         else
@@ -93,7 +95,7 @@ partial class StoreScreenController
     void ShowRearranged(float headerWidth)
     {
         _contentGroup.FadeIn();
-        Tween.Float(_header.Rect.Width, headerWidth, FadeSeconds, SetHeaderWidth).Real().LinkTo(this);
+        Tween.Float(_header.Rect.Width, headerWidth, FadeSeconds, SetHeaderWidth).Real().Target(_header).LinkTo(this);
     }
 
     protected override float PlaceBlocks() => WindowShape.IsWide ? PlaceColumns() : base.PlaceBlocks();

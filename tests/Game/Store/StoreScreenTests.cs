@@ -122,6 +122,19 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Contains(cards, card => MathF.Abs(card.Top - Around(Store.Cards["infinite_moves"].Rect).Top) < 0.1f && card.MidX > 640);
     }
 
+    [Fact]
+    public void TheHeaderFitsIntoAWindowThatBecomesNarrowAfterAPurchase()
+    {
+        Open(level: 30);
+        Game.Resize(1920, 1080);
+        Buy("no_ads");
+        Game.RunUntil(static () => !Store.Cards["no_ads"].Object.IsActiveInTree);
+        Game.Run(0.05f); // the header is moving to its new width
+        Game.Resize(540, 960);
+        Game.Run(1);
+        Assert.True(Around(Store.Object.Find<SquareButton>()!.Rect).Left > 0);
+    }
+
     /// <param name="old">The part of the configuration that is replaced with an invalid one.</param>
     /// <param name="lostCard">The placement whose card is hidden; null if all of them are shown.</param>
     [Theory]

@@ -14,14 +14,16 @@ public sealed class TooltipTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(30, 100)]
-    [InlineData(500, 100)]
-    [InlineData(1060, -100)]
-    public void ATooltipStaysOnTheScreenAndPointsAtItsTarget(float x, float distance)
+    [InlineData(30, 600, 100)]
+    [InlineData(500, 600, 100)]
+    [InlineData(1060, 600, -100)]
+    // There is no room for the bubble above this target.
+    [InlineData(500, 150, 100)]
+    public void ATooltipStaysOnTheScreenAndPointsAtItsTarget(float x, float y, float distance)
     {
         Area target;
         TooltipText tooltip;
-        _game.Show(new Area { Children = [target = new() { Place = Place.At(x - 10, 590, 20, 20) }, tooltip = new() { TargetVerticalPadding = distance }] });
+        _game.Show(new Area { Children = [target = new() { Place = Place.At(x - 10, y - 10, 20, 20) }, tooltip = new() { TargetVerticalPadding = distance }] });
         tooltip.Active = true;
         tooltip.Setup(target.Transform, "Reach level 60 to unlock this");
         // The click that has opened the tooltip must not close it.
@@ -37,8 +39,9 @@ public sealed class TooltipTests : IDisposable
             Assert.Equal(500, corners[0].X + bubble.Rect.Width / 2, 0.01f);
         Assert.Equal(bubble.Label.PreferredSize.X + tooltip.ContentHorizontalPadding, bubble.Rect.Width, 0.01f);
         var pointer = tooltip.Object.Find<BubblePointer>()!;
-        // The target's middle is 600 below the upper edge, but positions in the window count from the lower one.
-        Assert.Equal(new(x, 1920 - 600 + distance + MathF.CopySign(BubblePointer.Height / 2, distance)), GameDriver.MiddleOf(pointer));
+        var up = y < 600 ? -distance : distance;
+        // The target's distance is from the upper edge, but positions in the window count from the lower one.
+        Assert.Equal(new(x, 1920 - y + up + MathF.CopySign(BubblePointer.Height / 2, up)), GameDriver.MiddleOf(pointer));
 
         // The second click of a double click must not close it.
         _game.Click(target);
