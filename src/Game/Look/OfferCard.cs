@@ -50,7 +50,7 @@ public sealed class OfferCard : Graphic, ISurfaced
 /// <summary>A tray on an <see cref="OfferCard"/> that holds the contents of the offer.</summary>
 public sealed class OfferTray : Card
 {
-    const float OpacityOnGold = 0.4f, OpacityOnQuiet = 0.33f;
+    const float OpacityOnGold = 0.72f, OpacityOnQuiet = 0.33f;
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {

@@ -45,7 +45,7 @@ partial class BoosterSubpanel
                     Children = [_curtain = new Curtain { SoftEdge = CurtainHeight, Place = Place.BottomBar(CurtainHeight, Height - CurtainBelowEdge) }],
                 },
                 _panelBelow = new BottomPanel(Height) { TakesRays = true, With = [new BannerRoom(RiseAboveBanner)] },
-                new Area
+                new ButtonsArea
                 {
                     With = [new BannerRoom(ButtonsRise)],
                     Children =
@@ -66,6 +66,12 @@ partial class BoosterSubpanel
 
     /// <summary>The position of the hidden panel; when it is visible, it is at (0, 0).</summary>
     static Vector2 HidePositionPanel => WindowShape.IsWide ? new(WindowShape.BesideBoard, 0) : new(0, HiddenY);
+
+    /// <summary>Contains the buttons, and provides the surface of the panel behind them, in whose colour their counts are ringed.</summary>
+    sealed class ButtonsArea : UiComponent, ISurfaced
+    {
+        public Surface Surface => Surface.Deep;
+    }
 
     void Arrange(bool isWide)
     {

@@ -74,8 +74,9 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
     void Bounce()
     {
         _bounce?.End();
-        _bounce = _timeleft.Transform.PunchScale(new(0.3f), 0.25f, vibrato: 1).Ease(Ease.OutQuad).LinkTo(this)
-            .OnEnded(() => _timeleft.Transform.LocalScale = Vector3.One);
+        // The icon bounces too, or the number would cover it.
+        _bounce = _content.Transform.PunchScale(new(0.3f), 0.25f, vibrato: 1).Ease(Ease.OutQuad).LinkTo(this)
+            .OnEnded(() => _content.Transform.LocalScale = Vector3.One);
     }
 
     void ShowLoss(int seconds)
