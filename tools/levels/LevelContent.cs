@@ -27,6 +27,17 @@ public sealed class LevelContent(string project)
         ? LevelFile.Read(plan.Name, File.ReadAllText(PathOf(plan)))
         : throw new InvalidDataException($"{plan.Source}: there is no {FileOf(plan)}");
 
+    /// <summary>Returns a level that can be won. The editor also saves boards with arrows that can't leave.</summary>
+    /// <inheritdoc cref="Read"/>
+    public LevelDto ReadSolvable(PlannedLevel plan)
+    {
+        var level = Read(plan);
+        var puzzle = new Puzzle(level);
+        return puzzle.Solve().Leaving == puzzle.Lines.Length
+            ? level
+            : throw new InvalidDataException($"{plan.Source}: not all arrows of {plan.Name} can leave. Check it in the level editor");
+    }
+
     /// <summary>Whether the level is to be generated, but its file has a board that wasn't.</summary>
     public bool IsChangedByHand(PlannedLevel plan) =>
         !plan.IsMadeByHand && File.Exists(PathOf(plan)) && ChecksumOf(File.ReadAllText(PathOf(plan))) != _checksums.GetValueOrDefault(plan.Name);

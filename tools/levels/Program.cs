@@ -40,7 +40,7 @@ void MakeAll()
 MadeLevel[] MakeLevels(PlannedLevel[] plans)
 {
     // Reads the levels made by hand first, so that a mistake in one of them is reported before the others are generated.
-    (PlannedLevel Plan, LevelDto? Board)[] known = [.. plans.Select(plan => (plan, plan.IsMadeByHand ? content.Read(plan) : null))];
+    (PlannedLevel Plan, LevelDto? Board)[] known = [.. plans.Select(plan => (plan, plan.IsMadeByHand ? content.ReadSolvable(plan) : null))];
     // "free" is the number of arrows that can leave at first. "queue" is the number of rounds if all free arrows leave at once.
     Console.WriteLine($"{"",-12}{"board",-22}{"arrows",7}{"difficulty",12}{"free",6}{"queue",7}{"seconds",9}{"limit",7}   wins: attentive, hasty, new, blind");
     var levels = new List<MadeLevel>();

@@ -37,6 +37,16 @@ public sealed class LevelContentTests : IDisposable
         Assert.Equal("campaign.txt, line 7: there is no content/levels/levle-1.json", error.Message);
     }
 
+    [Fact]
+    public void ABoardThatCanNotBeWonIsReportedWithItsLine()
+    {
+        Directory.CreateDirectory(Path.Combine(Project, "content/levels"));
+        var plan = Plan("level-1") with { IsMadeByHand = true };
+        File.WriteAllText(FileOf(plan), """{"XSize": 4, "YSize": 1, "Revedo": [{"Indices": [1, 0]}, {"Indices": [2, 3]}]}""");
+        var error = Assert.Throws<InvalidDataException>(() => new LevelContent(Project).ReadSolvable(plan));
+        Assert.StartsWith("campaign.txt, line 7: not all arrows of level-1 can leave", error.Message);
+    }
+
     static PlannedLevel Plan(string name) => new(name, Kind.Plain, "2x2", Shape.Rectangle(new(2, 2)), "campaign.txt, line 7");
 
     static MadeLevel Make(PlannedLevel plan) => new(plan, new() { XSize = 2, YSize = 2, Revedo = [new ArrowDto { Indices = [0, 1] }, new ArrowDto { Indices = [2, 3] }] });
