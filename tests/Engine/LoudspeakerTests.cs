@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Driver;
 using Engine.Sound;
@@ -59,6 +60,27 @@ public sealed class LoudspeakerTests : IDisposable
         float[] all = [.. SamplesSince(0)];
         Assert.InRange(all.Skip(Channels).Zip(all, static (next, last) => Math.Abs(next - last)).Max(), 0, 0.02);
     }
+
+    [Fact]
+    public void MusicIsHeardOnceAnotherSoundFindsADevice()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, _recording);
+        using var loudspeaker = new Loudspeaker();
+        using var game = new GameDriver(change: platform => platform with { Loudspeaker = loudspeaker });
+        ref var devicesWhenTried = ref DevicesWhenTried(loudspeaker);
+        // As if opening the only device had failed.
+        devicesWhenTried = 1;
+        game.App.World.Add(new SoundSource { Clip = Hum(0.25f), Loops = true }).Play();
+        game.Step();
+        devicesWhenTried = 0;
+        game.App.World.Add(new SoundSource { Clip = new(new byte[Rate], channels: 1, Rate) }).Play();
+        PlayUntilRecorded(game);
+        Assert.Equal(0.4, SamplesSince(0).Max(), 0.03);
+    }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_devicesWhenTried")]
+    private static extern ref int DevicesWhenTried(Loudspeaker loudspeaker);
 
     /// <summary>
     /// Plays the clips in the same frame on a loudspeaker that records into a file. On Windows, the file can't be read before the

@@ -53,12 +53,13 @@ public sealed unsafe class Loudspeaker : IDisposable
     }
 
     /// <summary>
-    /// Plays a clip. Returns null without a device, or if the clip was already started in this frame,
-    /// as a second one would only make it louder.
+    /// Plays a clip. Returns null if the clip was already started in this frame, as a second one would only make it louder. Also returns
+    /// null without a device, unless the clip loops: it is then heard as soon as another clip finds a device.
     /// </summary>
     internal Voice? Play(SoundClip clip, bool loops, float pitch, float volume, MixerGroup? group)
     {
-        if (!Open() || _voices.Exists(voice => voice.IsNew && voice.Clip == clip))
+        var hasDevice = Open();
+        if (!hasDevice && !loops || _voices.Exists(voice => voice.IsNew && voice.Clip == clip))
             return null;
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = clip.Channels, freq = clip.Rate };
         // With both formats given, the stream accepts samples before it is bound to the device.
@@ -67,7 +68,8 @@ public sealed unsafe class Loudspeaker : IDisposable
             return null;
         var voice = new Voice(stream, clip, loops, pitch, volume, group);
         _voices.Add(voice);
-        SDL_BindAudioStream(_device, stream);
+        if (hasDevice)
+            voice.SendTo(_device);
         return voice;
     }
 
@@ -111,6 +113,8 @@ public sealed unsafe class Loudspeaker : IDisposable
         SDL_SetAudioDeviceGain(_device, 1 / Headroom);
         SDL_SetAudioPostmixCallback(_device, &OnMixed, GCHandle<Loudspeaker>.ToIntPtr(_handle));
         SetPaused(_isPaused); // a device that was missing may appear while the game is minimised
+        if (_device != 0)
+            _voices.ForEach(voice => voice.SendTo(_device));
         return _device != 0;
     }
 

@@ -37,6 +37,9 @@ sealed unsafe class Voice
 
     float WantedGain => _isStopped ? 0 : Volume * (_group?.Gain ?? 1);
 
+    /// <summary>Lets the device play the samples. Until then, they wait.</summary>
+    public void SendTo(SDL_AudioDeviceID device) => SDL_BindAudioStream(device, _stream);
+
     public void Stop() => _isStopped = true;
 
     /// <summary>Silences a stopped clip at once, so that the rest of it isn't heard when the paused device resumes.</summary>
