@@ -28,7 +28,8 @@ public sealed class QualityController : Component
 
     protected override void OnFrame()
     {
-        if (!_isEnabled)
+        // The system may slow down a window that is covered by others, or while the screen is locked.
+        if (!_isEnabled || !App.Current.IsFocused)
             return;
         _timer += Time.RealDelta;
         if (_timer < CheckInterval)

@@ -46,10 +46,20 @@ public sealed class PerformanceTests : IDisposable
     public void SomeDecorationIsSwitchedOffOnSlowMachines()
     {
         _game.Play();
+        // Without the focus, the window may be covered, and then some systems slow it down.
+        _game.Driver.App.SetFocused(false);
+        RunSlowly();
+        Assert.Equal(Quality.Full, Quality.Level);
+        _game.Driver.App.SetFocused(true);
         // The quality is lowered after five seconds below 30 frames a second, and again after five more.
-        for (var frame = 0; frame < 130; frame++)
-            _game.Driver.Step(0.05f);
+        RunSlowly();
         Assert.Equal(Quality.Full - 1, Quality.Level);
+
+        void RunSlowly()
+        {
+            for (var frame = 0; frame < 130; frame++)
+                _game.Driver.Step(0.05f);
+        }
     }
 
     /// <summary>Runs the game, and returns how often it was drawn again.</summary>
