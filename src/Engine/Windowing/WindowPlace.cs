@@ -39,12 +39,16 @@ sealed unsafe class WindowPlace
     {
         if (Find() is { } last)
         {
-            if (Get(Maximised) == 0 && SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
-            {
-                // The size of a maximised window can't be set.
+            // The size of a maximised or full-screen window can't be set.
+            var flags = SDL_GetWindowFlags(window);
+            var leavesFullScreen = Get(FullScreen) == 0 && flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+            var leavesMaximised = Get(Maximised) == 0 && flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+            if (leavesFullScreen)
+                SDL_SetWindowFullscreen(window, false);
+            if (leavesMaximised)
                 SDL_RestoreWindow(window);
+            if (leavesFullScreen || leavesMaximised)
                 SDL_SyncWindow(window);
-            }
             SDL_SetWindowSize(window, last.w, last.h);
             SDL_SetWindowPosition(window, last.x, last.y);
         }

@@ -1,4 +1,5 @@
 using Driver;
+using Engine;
 using Engine.Windowing;
 using SDL;
 using SkiaSharp;
@@ -39,6 +40,27 @@ public sealed unsafe class WindowPlaceTests : IDisposable
     {
         File.WriteAllText(Path.Combine(_folder, "window"), "damaged");
         TheWindowIsRestoredWithinTheScreen(400, 60, 300, 500, 400, 60, 300, 500);
+    }
+
+    [Fact]
+    public void AGameThatContinuesInTheWindowGetsItsOwnPlaceBack()
+    {
+        Open(static window => SDL_SetWindowSize(window, 300, 500));
+        using var other = new GameDriver();
+        using var window = new GameWindow(other.App, "Test", SKImage.Create(new(16, 16)), DrawingWay.Processor);
+        var handle = SDL_GetWindows()![0];
+        SDL_SetWindowFullscreen(handle, true);
+        var platform = other.App.Platform with { SaveFolder = _folder };
+        other.App.ReplaceWith(() =>
+        {
+            var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+            SDL_PushEvent(&quit);
+            return new App(platform);
+        });
+        window.Run();
+        int width, height;
+        SDL_GetWindowSize(handle, &width, &height);
+        Assert.Equal((300, 500, false), (width, height, SDL_GetWindowFlags(handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)));
     }
 
     void Open(WindowUse use)
