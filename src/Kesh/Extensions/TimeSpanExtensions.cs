@@ -87,7 +87,8 @@ public static partial class TimeSpanExtensions
     /// <summary>Returns the same as the property <see cref="DateTime.TimeOfDay"/>.</summary>
     public static TimeSpan TimeOfDay(this DateTime time) => time - time.Date;
 
-    [GeneratedRegex(@"^\s*-?\s*(\d+[dhms]\s*)*\z")]
+    // No unit may follow twice, as only its first number would count.
+    [GeneratedRegex(@"^\s*-?\s*([0-9]+([dhms])(?!.*\2)\s*)*\z")]
     private static partial Regex Duration { get; }
 
     static void AppendPart(ref string timeString, char postfix, int value)

@@ -32,6 +32,12 @@ public class TimeTextTests
         Assert.Equal(TimeSpan.FromMinutes(minutes), text.FromConfigString());
 
     [Theory]
+    [InlineData("30m 1h", true)]
+    [InlineData("1d 2d", false)]
+    [InlineData("2 days", false)]
+    public void ADurationOfWhichAPartIsIgnoredIsRecognised(string text, bool isWhole) => Assert.Equal(isWhole, text.IsConfigString());
+
+    [Theory]
     [InlineData("99999999999s")]
     [InlineData("2000000000d")]
     public void ATooLongDurationIsAnError(string text) =>

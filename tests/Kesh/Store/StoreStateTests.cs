@@ -81,7 +81,8 @@ public sealed class StoreStateTests : IDisposable
         _store.Pass(TimeSpan.FromMinutes(-5));
         for (var minute = 0; minute < 10; minute++)
             _store.Pass(TimeSpan.FromMinutes(1));
-        Assert.Equal(TimeSpan.FromHours(24) - TimeSpan.FromMinutes(10), _store.Store.GetCardsState(_store.Items[1]).Timer);
+        _store.Pass(TimeSpan.FromHours(1));     // the game is minimised
+        Assert.Equal(TimeSpan.FromHours(23) - TimeSpan.FromMinutes(10), _store.Store.GetCardsState(_store.Items[1]).Timer);
     }
 
     [Fact]

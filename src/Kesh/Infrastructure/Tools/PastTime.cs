@@ -21,10 +21,12 @@ public sealed class PastTime
     {
         var mayHaveChanged = now - _lastReading > Jump;
         _lastReading = now;
-        if (mayHaveChanged && _original is { } original && original <= now)
+        if (_original is { } original && original <= now)
         {
             _original = null;
-            return original;
+            // Otherwise the clock was ahead when the time was stored, and has only got there now.
+            if (mayHaveChanged)
+                return original;
         }
         if (stored <= now)
             return stored;
