@@ -27,11 +27,11 @@ public sealed class GameDriver : IDisposable
     public GameDriver(int width = 540, int height = 960, string? saveFolder = null, int seed = 1, Func<Platform, Platform>? change = null)
     {
         _latest?.App.Dispose();
-        _latest = this;
         _ownsFolder = saveFolder == null;
         SaveFolder = saveFolder ?? Directory.CreateTempSubdirectory("fletch-test-").FullName;
         var platform = new Platform { Clock = Clock, Random = new Random(seed), SaveFolder = SaveFolder };
         App = new App(change?.Invoke(platform) ?? platform, width, height);
+        _latest = this;
     }
 
     /// <summary>The running game. It changes when the game replaces itself with another one.</summary>

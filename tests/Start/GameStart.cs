@@ -2,6 +2,7 @@ using DataStorage;
 using Driver;
 using Engine.Tasks;
 using Infrastructure.Loading;
+using Kesh.Configs;
 using Kesh.Data;
 using Kesh.Infrastructure.Loading;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
@@ -51,10 +52,14 @@ public static class GameStart
     public static GameDriver WithServices(this GameDriver game)
     {
         game.WithData();
-        Data.Configs.Heart.Change("""{"EnableHearts": true}""");
-        Data.Configs.Boosters.Change("""{"InfiniteMovesData": {"Enable": true}}""");
-        Data.Configs.ComboConfig.Change("""{"Enabled": true}""");
-        Data.Configs.PiggyBank.Enabled = true;
+        var configs = Data.Configs;
+        foreach (var config in (IRemoteConfig[])[configs.ComboConfig, configs.FirstAdsWarning, configs.PiggyBank, configs.Profile, configs.WinStreakConfig])
+            config.Change("""{"Enabled": true}""");
+        foreach (var config in (IRemoteConfig[])[configs.AdditionalReviveConfig, configs.Banner, configs.RoadMap])
+            config.Change("""{"Enable": true}""");
+        configs.Boosters.Change("""{"InfiniteMovesData": {"Enable": true}}""");
+        configs.Heart.Change("""{"EnableHearts": true}""");
+        configs.LevelReviveConfig.Change("""{"EnableOfferRevive": true}""");
         ServicesBootstrapper.Bootstrap();
         GlobalServiceContainer.Register(new AssetPreloadService());
         return game;

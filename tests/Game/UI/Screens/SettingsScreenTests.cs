@@ -10,11 +10,11 @@ namespace GameTests.UI.Screens;
 public class SettingsScreenTests
 {
     [Theory]
-    [InlineData("", false, "")]
-    [InlineData("https://example.org/help", false, "Support")]
-    [InlineData("", true, "Privacy")]
-    [InlineData("https://example.org/help", true, "Support, Privacy")]
-    public async Task SettingsShowButtonsOnlyForAvailableFeatures(string address, bool needsConsent, string expected)
+    [InlineData("", false)]
+    [InlineData("https://example.org/help", false)]
+    [InlineData("", true)]
+    [InlineData("https://example.org/help", true)]
+    public async Task SettingsOfferSupportAndPrivacyOnlyIfTheyAreAvailable(string address, bool needsConsent)
     {
         using var content = new EditedContent();
         if (address.Length > 0)
@@ -28,15 +28,19 @@ public class SettingsScreenTests
 
         var screen = await ServiceLocator.UI.Show<SettingsScreen>(ScreenNames.SettingsScreen);
         game.Run(0.5f);
-        var buttons = screen.Object.FindAll<PillButton>();
-        Assert.Equal(expected, string.Join(", ", buttons.Select(static button => button.Label.Text)));
-        foreach (var button in buttons)
-            game.Click(button);
+        var (support, privacy) = (Find("Settings.Support"), Find("Settings.Privacy"));
+        Assert.Equal((address.Length > 0, needsConsent), (support != null, privacy != null));
+        if (support != null)
+            game.Click(support);
+        if (privacy != null)
+            game.Click(privacy);
         Assert.Equal(address.Length > 0 ? [address] : [], opened);
         Assert.Equal(needsConsent, reports.Any(static report => report.Contains("consent_revoked")));
 
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.SettingsScreen));
         game.Click(screen.Object.Find<CloseButton>()!);
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.SettingsScreen));
+
+        PillButton? Find(string key) => screen.Object.FindAll<PillButton>().Find(button => button.Label.Text == Say(key));
     }
 }
