@@ -19,7 +19,8 @@ sealed class TextCaret(Label label, EditedLine line) : Graphic
     public int FindPlace(Vector2 windowPoint)
     {
         var x = Rect.FromWindow(windowPoint).X - Rect.Rect.Left;
-        for (var place = 0; ;)
+        var place = 0;
+        while (true)
         {
             var next = line.LetterAfter(place);
             if (next == place || x < (DistanceTo(place) + DistanceTo(next)) / 2)

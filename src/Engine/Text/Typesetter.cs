@@ -90,13 +90,13 @@ static partial class Typesetter
 
     static bool SplitsWord(TextLine line) =>
         line.NextLine is { Runs: [var next, ..] } && line.Runs is [.., var last]
-        && IsSpelled(last.CodePoints[last.Length - 1]) && IsSpelled(next.CodePoints[0]);
+        && CanBeInWord(last.CodePoints[last.Length - 1]) && CanBeInWord(next.CodePoints[0]);
 
     /// <summary>
     /// Whether the character can be part of a word. This includes Chinese and Japanese characters: their texts have no spaces, so
     /// every line break that isn't in the text itself may split a word.
     /// </summary>
-    static bool IsSpelled(int code)
+    static bool CanBeInWord(int code)
     {
         var letter = new Rune(code);
         return Rune.IsLetterOrDigit(letter) || code == WordJoiner

@@ -135,11 +135,12 @@ public sealed class GameplayController : IGameplayController
         // False if a developer triggers the loss while there are moves, time or stars left. Such a loss can't be averted.
         var wasLost = ServiceLocator.LoseConditionsController.IsLevelLost();
         await Wait.Seconds(RestSeconds);
-        for (; !_hasEnded && IsPlayerBusy; await Wait.Frame())
+        while (!_hasEnded && IsPlayerBusy)
         {
             // A player who has already selected the hammer can still tap an arrow with it.
             var isHammerReady = ServiceLocator.BoosterHammer is { IsWaitArrow: true };
             Core.BlockArrowInput = !isHammerReady;
+            await Wait.Frame();
         }
         if (_hasEnded)
             return;

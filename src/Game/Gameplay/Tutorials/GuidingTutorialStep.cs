@@ -24,8 +24,11 @@ public abstract class GuidingTutorialStep : TutorialStepBase
         if (IsComplete)
             return;
         ShowAsync(PositionProvider.GetPosition()).Forget();
-        for (; !IsComplete; await Wait.Frame(Token))
+        while (!IsComplete)
+        {
             PointAt(PositionProvider.GetPosition());
+            await Wait.Frame(Token);
+        }
     }
 
     public override void Complete()

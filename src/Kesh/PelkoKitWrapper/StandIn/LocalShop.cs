@@ -111,6 +111,9 @@ public sealed class LocalShop
             return (null, NotForSale);
         if (CheckOwned(product) is { } ownedError)
             return (null, ownedError);
+        var asksPlayer = Conduct is Conduct.Usual or Conduct.Slow;
+        if (asksPlayer && !await Ask(GetProduct(product.Id, price)))
+            return (null, Cancellation);
         switch (Conduct)
         {
             case Conduct.Cancelled:
@@ -126,8 +129,6 @@ public sealed class LocalShop
             case Conduct.AfterFail:
                 PayAndReportLater(product).Forget();
                 return (null, NoConnection);
-            case Conduct.Usual or Conduct.Slow when !await Ask(GetProduct(product.Id, price)):
-                return (null, Cancellation);
             default:
                 // Another purchase of the product may have been paid for meanwhile.
                 if (CheckOwned(product) is { } lateError)

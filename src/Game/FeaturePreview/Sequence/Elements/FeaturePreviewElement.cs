@@ -32,7 +32,9 @@ public sealed class FeaturePreviewElement : LastingElement
     {
         try
         {
-            if (LoadLevelData($"{type}") is not var (pair, level) || FeatureScenarioResolver.Resolve(pair.FeatureKey, level) is not { } scenario)
+            if (LoadLevelData($"{type}") is not var (pair, level))
+                return;
+            if (FeatureScenarioResolver.Resolve(pair.FeatureKey, level) is not { } scenario)
                 return;
             // Otherwise, the board behind the popup would be empty.
             ServiceLocator.BrannockGameLevel.ShowArrows();
