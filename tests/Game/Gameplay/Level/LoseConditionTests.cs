@@ -1,4 +1,6 @@
+using System.Numerics;
 using DataStorage;
+using Driver;
 using Engine;
 using Gameplay.Level;
 using Gameplay.Sequence.ReviveElement;
@@ -74,6 +76,20 @@ public sealed class LoseConditionTests : IDisposable
         Assert.Equal(1, Data.Meta.RemainingLevelValue.Value);
         _game.Resume(LoseConditionType.Time);
         Assert.False(_game.Conditions.IsLevelLost());
+    }
+
+    [Fact]
+    public void TheTimeDoesNotRunOutDuringAClick()
+    {
+        _game.Play(Board, LoseConditionType.Time, 5);
+        _game.Tap("B");
+        _game.Driver.Run(4.95f);
+        _game.Driver.Press(Vector2.Zero);
+        _game.Driver.Run(GameDriver.ClickSeconds);
+        _game.Driver.Release();
+        Assert.Empty(_game.Ends);
+        _game.Driver.Run(0.1f);
+        Assert.Equal(["no time"], _game.Ends);
     }
 
     [Fact]
