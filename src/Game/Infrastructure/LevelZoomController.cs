@@ -76,10 +76,11 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         if (_size.Y / 2f <= pinchCamera.Zoom)
             target.Z = 0;
         var move = Transform.TweenPosition(target, seconds).Ease(Ease.InOutSine).LinkTo(this);
-        // Stops as soon as the player drags the board.
+        var zoom = pinchCamera.Target;
+        // Stops as soon as the player drags the board or zooms.
         move.OnStep(() =>
         {
-            if (dragCamera.IsDragging)
+            if (dragCamera.IsDragging || pinchCamera.Target != zoom)
                 move.End();
         });
     }

@@ -98,6 +98,20 @@ public sealed class LevelCameraTests : IDisposable
         Assert.Equal(Vector3.Zero, limits.Transform.Position);
     }
 
+    [Fact]
+    public void ZoomingOutDuringAMovementOfTheViewShowsTheWholeBoard()
+    {
+        var (limits, pinch, _) = AddLimits();
+        limits.Init(new(10, 20), deadZone: 0.05f, configMaxZoom: -1, useCurtains: false, padding: 1, out _);
+        pinch.Target = 4;
+        _game.Driver.Run(1);
+        limits.LookAt(new(2, 0, 9), seconds: 1);
+        _game.Driver.Run(0.2f);
+        _game.Driver.Wheel(Engine.Display.Size / 2, turns: -8);
+        _game.Driver.Run(1);
+        Assert.Equal((11, Vector3.Zero), (pinch.Zoom, limits.Transform.Position));
+    }
+
     /// <summary>Also saves pictures to out/board/shapes.</summary>
     [Theory]
     [InlineData(540, 960)]
