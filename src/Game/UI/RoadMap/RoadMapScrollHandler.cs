@@ -4,8 +4,11 @@ using Engine.Tweens;
 namespace UI.RoadMap;
 
 /// <summary>Scrolls the view on the same object to positions measured from the lower end of its column.</summary>
-public sealed class RoadMapScrollHandler : UiComponent
+public sealed class RoadMapScrollHandler : UiComponent, IDragBegin, IWheel
 {
+    /// <summary>Raised when the player begins to scroll, by a drag or with the wheel.</summary>
+    public event Action? ScrollBegun;
+
     /// <summary>Raised after the view has scrolled, with its position from 0 at the lower end to 1 at the upper end.</summary>
     public event Action<float>? ScrollToByPercent;
 
@@ -32,6 +35,12 @@ public sealed class RoadMapScrollHandler : UiComponent
 
     /// <inheritdoc cref="ScrollView.Settle"/>
     public void Settle() => View.Settle();
+
+    /// <summary>Raises the events with the current position, even if the view hasn't scrolled.</summary>
+    public void Report() => OnScrollTo(View.Position);
+
+    public void OnDragBegin(PointerEvent pointer) => ScrollBegun?.Invoke();
+    public void OnWheel(PointerEvent pointer) => ScrollBegun?.Invoke();
 
     public void SetStateScroll(bool isOn) => View.Enabled = isOn;
 

@@ -76,6 +76,7 @@ partial class RoadMapService
         SetStateGraphicRaycaster(true);
         _roadMapWidget.ClickedMoveTo -= OnClickedMoveTo;
         _roadMapScrollHandler!.ScrollToByPercent -= ScrollToByPercent;
+        _roadMapScrollHandler.ScrollBegun -= EndWinAnimation;
         // This also destroys all parts of the map.
         _uiService!.DestroySubpanel(_roadMapWidget);
         (_roadMapWidget, _roadMapScrollHandler, _roadMapFakeLevels, _roadMapProgressLine, _roadMapBlockerView) = (null, null, null, null, null);
@@ -127,6 +128,7 @@ partial class RoadMapService
         _roadMapWidget.ClickedMoveTo += OnClickedMoveTo;
         _roadMapScrollHandler = _roadMapWidget.ScrollHandler;
         _roadMapScrollHandler.ScrollToByPercent += ScrollToByPercent;
+        _roadMapScrollHandler.ScrollBegun += EndWinAnimation;
 
         // Read only once, because the stars are spent in a later step on the way to the next level.
         var canUnlock = CanUnlockNewStage();
@@ -305,7 +307,22 @@ partial class RoadMapService
         else if (level == ChosenLevel)
             ClickedChosenLevel?.Invoke();
         else
+        {
+            EndWinAnimation();
             MoveTo(level, TimeScrollAnimation);
+        }
+    }
+
+    /// <summary>Ends the animation of a win early. It would otherwise move the map away from the level that the player chooses.</summary>
+    void EndWinAnimation()
+    {
+        if (!_isPlayWinAnimation)
+            return;
+        KillTweens();
+        SetProgress(LineEndAt(NewestLevel));
+        FinishWinAnimation();
+        // The clicked level may already be in the middle, so that the map doesn't scroll.
+        _roadMapScrollHandler?.Report();
     }
 
     void UpdateBlockView(int newestLevel, int firstLevel)

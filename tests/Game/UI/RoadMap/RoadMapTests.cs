@@ -174,7 +174,7 @@ public sealed class RoadMapTests : IDisposable
         Assert.Equal((1, 0), (StarsOf(22)[0], StarsOf(22)[2]));
         Assert.True(StarsOf(22)[1] > 0);
 
-        // During the animation the player can scroll, but not select a level.
+        // The movements of the animation itself don't select a level.
         Map.MoveTo(21, time: 0);
         _game.Step();
         Assert.Equal(23, Progress.ViewLevel);
@@ -194,6 +194,24 @@ public sealed class RoadMapTests : IDisposable
             var line = _parent.Object.FindAll<Rail>().Single(static rail => rail.IsDone).Rect;
             return line.PointToWorld(new(0, line.Rect.Bottom, 0)).Y;
         }
+    }
+
+    [Theory]
+    // The map shows level 22, which was won, for a second, and then moves on to the next one.
+    [InlineData(22, false)]
+    [InlineData(21, false)]
+    [InlineData(21, true)]
+    public void ThePlayerCanChooseALevelDuringTheAnimationOfAWin(int level, bool withWheel)
+    {
+        Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, IsReplayLevel: false, LastPlayedLevel: 22, AppendStars: 2);
+        Open(currentLevel: 23, withAnimation: true);
+        _game.Run(0.5f);
+        if (withWheel)
+            _game.Wheel(_parent.Rect.Middle, level - 22);
+        else
+            _game.Click(Block(level));
+        _game.Run(2);
+        Assert.Equal(level, Progress.ViewLevel);
     }
 
     /// <summary>Also saves pictures to out/roadmap.</summary>
