@@ -187,7 +187,12 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     }
 
     /// <summary>Shows that the run is lost. While this screen is open, that can only happen because the time is up.</summary>
-    void OnTimeout(ELavaEventLoseReason reason) => ShowResultAsync(isWin: false, _cts.Token).Forget();
+    void OnTimeout(ELavaEventLoseReason reason)
+    {
+        // The rules may be open.
+        ServiceLocator.UI.HideOver(ScreenNames.LavaEventProgressScreen);
+        ShowResultAsync(isWin: false, _cts.Token).Forget();
+    }
 
     void OnClickClose()
     {

@@ -303,6 +303,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.RunUntilShown(ScreenNames.HomeScreen);
         LavaQuest.Helper.OnUserClickLobbyButton();
         _game.Driver.Run(3);
+        ServiceLocator.UI.Show(ScreenNames.LavaEventInfoScreen);
         _game.Driver.Clock.Now += TimeSpan.FromDays(1);
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
         _game.Press(Say("Win.Continue"));
