@@ -23,6 +23,7 @@ public sealed class LavaEventUIHelper(
     public int LatestSeenStepProgressIndex => eventService.LatestSeenStepProgressIndex;
     public bool IsUserSeenTutorial => _isUserSeenTutorial.Value;
     public bool IsUserSeenGrandPrize => _isUserSeenGrandPrize.Value;
+    public bool IsRunAtStake => eventService.IsHasInProgressRun && !Data.Meta.WasLostBeforeQuest.Value;
     public bool IsShowProgress { get; private set; }
 
     bool HasUnseenSuggestion => eventService.SuggestedRunModel != null && !_isUserSeenSuggestScreen.Value;

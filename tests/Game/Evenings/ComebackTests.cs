@@ -227,6 +227,31 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal((200, true), (Meta.GoldAmount.Value, ServiceLocator.RoadMapService.IsReplayPaid()));
     }
 
+    /// <summary>The game is closed before the level starts again, or before the player without a heart is back home.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(1)]
+    public void ARestartedReplayIsStillPaidFor(int hearts)
+    {
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Begin();
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            Meta.RoadMapData.SetCurrentLevel(4);
+            game.GoToBoard();
+            PlayedGame.Tap("B");
+            Meta.HeartsAmount.Value = hearts;
+            LavaQuest.Invite();
+            game.Press<RestartButton>();
+            game.Press(Say("Confirm.Restart"));
+            game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen);
+        }
+        using var next = Begin("game", "Steps", 2);
+        next.Begin();
+        Meta.RoadMapData.SetCurrentLevel(4);
+        Assert.True(ServiceLocator.RoadMapService.IsReplayPaid());
+    }
+
     /// <summary>
     /// The stored values must all be from the same moment, whenever the game is killed. The expected states are those that a killed
     /// game can return to, in the order of play. A "!" marks an arrow that was tapped while it was blocked.

@@ -69,10 +69,20 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
         popup.UpdateView(ChosenLevel, Progress.GetCountStars(ChosenLevel));
         if (!await popup.OnCompleted())
             return false;
-        // Stored with the payment, as the game may be closed before the replay begins. A quest that ends now is shown first.
+        KeepReplay();
+        return true;
+    }
+
+    /// <summary>
+    /// Stores that the chosen level is paid for, if it is a replay. The game may be closed before it begins, as a quest that ends now is
+    /// shown first.
+    /// </summary>
+    public void KeepReplay()
+    {
+        if (!IsReplayLevel())
+            return;
         Data.Meta.UnusedReplays.Value.Add(ChosenLevel);
         Data.Meta.UnusedReplays.ForceSave();
-        return true;
     }
 
     /// <summary>Returns the first level of the player's stage and the first level of the next stage.</summary>

@@ -1,3 +1,4 @@
+using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
@@ -126,13 +127,15 @@ public sealed class PopupTests : IDisposable
     }
 
     [Theory]
-    // There is a picture of the heart, and on a quest also one of the quest.
-    [InlineData(false, "Lose.Heart.Header", 1)]
-    [InlineData(true, "Lose.More.Header", 2)]
-    public void TheConfirmationShowsWhatIsAtStake(bool isOnLavaQuest, string header, int pictures)
+    // There is a picture of the heart, and on a quest also one of the quest, unless the level was already lost when that began.
+    [InlineData(false, false, "Lose.Heart.Header", 1)]
+    [InlineData(true, false, "Lose.More.Header", 2)]
+    [InlineData(true, true, "Lose.Heart.Header", 1)]
+    public void TheConfirmationShowsWhatIsAtStake(bool isOnLavaQuest, bool wasLostBefore, string header, int pictures)
     {
         if (isOnLavaQuest)
             LavaQuest.Begin();
+        Data.Meta.WasLostBeforeQuest.Value = wasLostBefore;
         ServiceLocator.UI.Show(ScreenNames.ConfirmExitPopup);
         _game.Run(1);
         var content = _game.App.World.Find<LoseProgressContent>()!.Object;

@@ -1,4 +1,5 @@
 using DataStorage;
+using Kesh.Infrastructure.Core;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Services;
 using PelkoWinStreak;
@@ -22,6 +23,10 @@ public sealed class SpendHeartElement : InstantElement
 
     protected override void Run(Dictionary<string, object?> context)
     {
+        // The heart also pays for the next try of a replay, even if it is the last one or the game is closed before that try begins.
+        var startsAgain = context.GetValueOrDefault(GameSequenceTags.LoseReason) is LoseReason reason && RestartElement.IsSuitableReasonToRestart(reason);
+        if (startsAgain && RestartElement.EnoughHeartsToPlay())
+            ServiceLocator.RoadMapService.KeepReplay();
         // Also spent while hearts are switched off, as the number matters again when they are switched on.
         if (!ServiceLocator.Hearts.IsInfinityHearts())
             ServiceLocator.Hearts.SpendHeart();
