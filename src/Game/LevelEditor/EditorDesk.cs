@@ -59,6 +59,8 @@ public sealed partial class EditorDesk : Component
 
     void Show(EditorSession.Step step)
     {
+        // Otherwise, a drag in progress would change the new board when the mouse is released.
+        _hand.LetGo();
         _board.Show(SaveUtility.GetLevelDtoFromJson(step.Text)!);
         ShowState();
         SayWhatIsNext();

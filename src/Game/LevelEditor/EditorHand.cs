@@ -48,6 +48,15 @@ public sealed class EditorHand(EditorBoard board) : Component
     /// <summary>Returns the brush's lower left cell when its middle is on this cell.</summary>
     public Cell BrushCorner(Cell middle) => middle - new Cell((BrushSize - 1) / 2, (BrushSize - 1) / 2);
 
+    /// <summary>
+    /// Cancels the drag in progress: no arrow is added or moved, and <see cref="Done"/> isn't raised when the mouse is released.
+    /// </summary>
+    public void LetGo()
+    {
+        _drawn.Clear();
+        (_lastCell, Moved) = (null, null);
+    }
+
     protected override void OnFrame()
     {
         var pointer = App.Current.Pointer;
@@ -120,12 +129,6 @@ public sealed class EditorHand(EditorBoard board) : Component
         }
         LetGo();
         Done.Raise(this);
-    }
-
-    void LetGo()
-    {
-        _drawn.Clear();
-        (_lastCell, Moved) = (null, null);
     }
 
     /// <summary>

@@ -126,6 +126,25 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void UndoingDuringADragCancelsIt()
+    {
+        Select(EditorTool.Arrow);
+        _game.Drag(Board.ToWindow(1, 2), Board.ToWindow(4, 2));
+        Select(EditorTool.Erase);
+        _game.Click(Board.ToWindow(2, 2));
+        Assert.True(Board.IsEmpty);
+        Select(EditorTool.Arrow);
+        _game.Press(Board.ToWindow(2, 1));
+        _game.Move(Board.ToWindow(2, 4));
+        // The arrow that comes back is in the way of the new one.
+        _game.Press(Key.Undo);
+        _game.Release();
+        Assert.Equal(1, Board.CountArrows());
+        _game.Press(Key.Redo);
+        Assert.True(Board.IsEmpty);
+    }
+
+    [Fact]
     public void AStrokeIsWholeHoweverFastTheMouseIs()
     {
         Select(EditorTool.Arrow);
