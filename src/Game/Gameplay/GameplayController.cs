@@ -43,6 +43,9 @@ public sealed class GameplayController : IGameplayController
     public event Action<LoseReason>? Lose;
     public event Action? Leave;
 
+    /// <summary>Whether the player is offered infinite moves when they lose a level. Each player gets this gift once.</summary>
+    public static bool HasGift => Data.Configs.Boosters.InfiniteMovesEnable && !Data.Meta.UseFirstInfiniteBooster.Value;
+
     static GameplayCoreData Core => Data.Gameplay.Core;
 
     /// <summary>Whether the player is using a booster, or has opened a screen over the game.</summary>
@@ -179,20 +182,15 @@ public sealed class GameplayController : IGameplayController
         return true;
     }
 
-    /// <summary>
-    /// Offers the gift of infinite moves, which each player gets once. Returns false if there is no gift or its screen can't be
-    /// shown.
-    /// </summary>
+    /// <summary>Offers the gift of infinite moves. Returns false if there is no gift or its screen can't be shown.</summary>
     async Task<bool> TryOfferGift()
     {
-        if (!Data.Configs.Boosters.InfiniteMovesEnable || Data.Meta.UseFirstInfiniteBooster.Value)
+        if (!HasGift)
             return false;
         try
         {
             var gift = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
             gift.OnClose += ApplyFreeGift;
-            // If the game is closed now, the level continues with a last move or second, after which the gift is offered again.
-            Data.Meta.RemainingLevelValue.Value = 1;
             return true;
         }
         catch (Exception error)

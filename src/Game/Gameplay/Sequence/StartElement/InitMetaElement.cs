@@ -19,6 +19,9 @@ public sealed class InitMetaElement : InstantElement
             BeginFirstGame();
         Meta.GoldAmount.Value += Meta.GoldNotCollected.Value;
         Meta.GoldNotCollected.Value = 0;
+        // The game was closed before the player could take the gift. It is offered again after a last move or second.
+        if (Meta.IsSavedLevelLost && GameplayController.HasGift)
+            Meta.RemainingLevelValue.Value = 1;
         var level = Meta.CurrentLevel.Value;
         Meta.RoadMapData.Load(Data.Configs.RoadMap.GetLevelStart(level), level);
         Meta.RoadMapData.SetCurrentLevel(ServiceLocator.RoadMapService.LevelToContinue);
