@@ -51,9 +51,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         _goHomeButton.Active = ServiceLocator.RoadMapService.CanUnlockNewStage();
         _goHomeButton.Clicked += OnClickClose;
         _playLevelButton.Active = !_goHomeButton.Active;
-        // At home, any level can be chosen on the road map, but starting another one than this would give up the level in progress, and
-        // the quest with it. Elsewhere, the chosen level is about to start.
-        _nextLevel = ServiceLocator.UI.IsShown(ScreenNames.HomeScreen) ? ServiceLocator.RoadMapService.LevelToContinue : Data.Meta.RoadMapData.ViewLevel;
+        _nextLevel = FindNextLevel();
         _playLevelButton.Clicked += OnClickPlayNextLevel;
         _playLevelButton.SetupLevelView(_nextLevel);
         RunAsync(_cts.Token).Forget();
@@ -64,6 +62,15 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         _eventsService.OnUserLoseRun -= OnTimeout;
         _cts.Cancel();
         base.DeInit();
+    }
+
+    static int FindNextLevel()
+    {
+        // Outside the home screen, the chosen level is about to start.
+        if (!ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))
+            return Data.Meta.RoadMapData.ViewLevel;
+        // Starting another level than the saved one would give that up, and the quest with it.
+        return Data.Meta.HasSavedLevel ? ServiceLocator.RoadMapService.LevelToContinue : Data.Meta.CurrentLevel.Value;
     }
 
     /// <summary>Shows the run. After an error, the screen closes, so that the player isn't stuck in it.</summary>

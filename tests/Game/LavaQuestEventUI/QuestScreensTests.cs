@@ -192,6 +192,27 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
+    public void TheQuestLeadsToTheNewestLevelIfNothingIsLostByLeavingTheReplay()
+    {
+        LavaQuest.Begin();
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        Data.Meta.RoadMapData.SetCurrentLevel(4);
+        _game.GoToBoard();
+        _game.Press<PauseButton>();
+        _game.Press(Say("Pause.Home"));
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        _game.Driver.Run(1);
+        ServiceLocator.RoadMapService.MoveTo(Level, time: 0);
+        _game.Driver.Run(1);
+        Assert.Equal(Level, Data.Meta.RoadMapData.ViewLevel);
+        LavaQuest.Helper.OnUserClickLobbyButton();
+        _game.Press(Say("Lava.Play", Level));
+        _game.RunUntilShown(ScreenNames.GameScreen);
+        Assert.Equal(Level, Data.Meta.LevelInProgress.Value);
+    }
+
+    [Fact]
     public void NoBirdsJumpWhenTheTimeIsUp()
     {
         LavaQuest.Begin(days: 1);
