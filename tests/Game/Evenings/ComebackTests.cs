@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine;
+using Engine.Windowing;
 using Gameplay.Level.Revedo.Boosters;
 using GameTests.LavaQuestEvent;
 using Kesh.Services;
@@ -176,9 +177,10 @@ public sealed class ComebackTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheReplayThatIsPaidForBeginsEvenIfTheMapWasStillMoving(bool isDragged)
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void TheReplayThatIsPaidForBeginsEvenIfTheMapWasStillMoving(bool isDragged, bool usesKey)
     {
         using var game = Begin("game", "Steps", 2);
         game.Begin();
@@ -191,7 +193,10 @@ public sealed class ComebackTests : IDisposable
             game.Driver.Click(BlockOf(Level - 1));
         game.Driver.Run(0.1f);
         var shown = Meta.RoadMapData.ViewLevel;
-        game.Driver.Click(App.Current.World.Find<PlayLevelButtonComponent>()!);
+        if (usesKey)
+            game.Driver.Press(Key.Enter);
+        else
+            game.Driver.Click(App.Current.World.Find<PlayLevelButtonComponent>()!);
         var offered = Meta.RoadMapData.ViewLevel;
         Assert.True(isDragged ? offered == shown && offered < Level : offered == Level - 1);
         game.Press<GoldButton>();
@@ -358,9 +363,10 @@ public sealed class ComebackTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Steps", 0)]
-    [InlineData("Time", 3)]
-    public void ClosingTheGameDuringTheGiftDoesNotLoseTheLevel(string condition, int value)
+    [InlineData("Steps", 0, true)]
+    [InlineData("Steps", 0, false)]
+    [InlineData("Time", 3, true)]
+    public void ClosingTheGameBeforeTheGiftIsTakenDoesNotLoseTheLevel(string condition, int value, bool isOffered)
     {
         using (var game = Begin("game", condition, value))
         {
@@ -368,7 +374,8 @@ public sealed class ComebackTests : IDisposable
             game.Play();
             // A is blocked at first, so there is no move left for it.
             PlayedGame.Tap("AFEDCB"[..(condition == "Steps" ? 6 : 2)]);
-            game.RunUntilShown(ScreenNames.GiftInfiniteMovesScreen);
+            if (isOffered)
+                game.RunUntilShown(ScreenNames.GiftInfiniteMovesScreen);
         }
         using (var game = Begin("game", condition, value))
         {

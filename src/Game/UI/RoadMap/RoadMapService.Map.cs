@@ -305,7 +305,13 @@ partial class RoadMapService
         if (level > NewestLevel)
             Home?.Explain(_levelBlocks[level - GetRoadMapLevelsRange().Start].Block, "RoadMap.Locked");
         else if (level == ChosenLevel)
+        {
+            SettleMap();
+            // The map may only have been passing the level on its way to another one.
+            if (level != ChosenLevel)
+                MoveTo(level, time: 0);
             ClickedChosenLevel?.Invoke();
+        }
         else
         {
             EndWinAnimation();

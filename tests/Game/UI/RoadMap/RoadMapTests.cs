@@ -129,6 +129,13 @@ public sealed class RoadMapTests : IDisposable
         Assert.Equal((23, 0), (Progress.ViewLevel, asked));
         _game.Click(Block(23));
         Assert.Equal(1, asked);
+
+        // The map is on its way to another level.
+        Map.MoveTo(21, time: 1);
+        Assert.True(_game.RunUntil(static () => Progress.ViewLevel == 22));
+        _game.Click(Block(22));
+        Map.SettleMap();
+        Assert.Equal((22, 2), (Progress.ViewLevel, asked));
     }
 
     [Theory]
