@@ -82,7 +82,7 @@ sealed class PlayedGame : IDisposable
         GoToBoard();
     }
 
-    /// <summary>Leaves the win screen and the home screen, until the next board can be played.</summary>
+    /// <summary>Closes the win screen and the home screen as soon as they open, until the next board can be played.</summary>
     public void GoToBoard() => Assert.True(
         Driver.RunUntil(() =>
         {

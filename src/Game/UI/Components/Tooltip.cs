@@ -23,7 +23,8 @@ public abstract class Tooltip : Callout
     }
 
     /// <summary>
-    /// The distance from the middle of the target up to the bubble's pointer. If it is negative, the bubble is below the target.
+    /// The distance from the middle of the target up to the bubble's pointer. If it is negative, or if there is no room above the
+    /// target, the bubble is below the target.
     /// </summary>
     public float TargetVerticalPadding { get; set; } = 100;
 

@@ -24,7 +24,7 @@ public sealed class PastTime
         if (_original is { } original && original <= now)
         {
             _original = null;
-            // Otherwise the clock was ahead when the time was stored, and has only got there now.
+            // If nobody has changed the clock, it was ahead when the time was stored, and has only got there now.
             if (mayHaveChanged)
                 return original;
         }

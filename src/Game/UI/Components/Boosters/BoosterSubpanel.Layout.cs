@@ -67,7 +67,7 @@ partial class BoosterSubpanel
     /// <summary>The position of the hidden panel; when it is visible, it is at (0, 0).</summary>
     static Vector2 HidePositionPanel => WindowShape.IsWide ? new(WindowShape.BesideBoard, 0) : new(0, HiddenY);
 
-    /// <summary>Contains the buttons, and provides the surface of the panel behind them, in whose colour their counts are ringed.</summary>
+    /// <summary>Contains the buttons. Its surface is that of the panel behind them, so the rings around their counts have its colour.</summary>
     sealed class ButtonsArea : UiComponent, ISurfaced
     {
         public Surface Surface => Surface.Deep;

@@ -8,7 +8,7 @@ using UI.Components;
 
 namespace Gameplay.Level.Revedo.UI;
 
-/// <summary>Shows the remaining time and what a mistake costs. The number bounces with each second when little is left.</summary>
+/// <summary>Shows the remaining time and what a mistake costs. The counter bounces with each second when little is left.</summary>
 public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseConditionTimer>
 {
     /// <summary>The remaining time at which the clock begins to tick, and below which the counter warns, in seconds.</summary>
