@@ -7,7 +7,7 @@ namespace Engine.Interface;
 sealed class Attention
 {
     // Players need longer where a mistake costs them something. Those who keep clicking want to continue, which is what a button for the
-    // Enter key does, so they only need to see it.
+    // Enter key does, so they only need to see it. If that button also spends something, the time is in between.
     static readonly NoticeTime
         Continuing = new(Seconds: 0.25, QuickPause: 0),
         Harmless = new(Seconds: 0.7, QuickPause: PressSeries.ReactionSeconds),
@@ -31,8 +31,8 @@ sealed class Attention
     {
         var time = _target == null ? Board : _target.Get<Button>() switch
         {
-            { IsCostly: true } => Costly,
-            { TakesEnter: true } => Continuing,
+            { IsCostly: true, TakesEnter: false } => Costly,
+            { IsCostly: false, TakesEnter: true } => Continuing,
             _ => Harmless,
         };
         var needed = pause < time.QuickPause ? 2 * time.Seconds : time.Seconds;

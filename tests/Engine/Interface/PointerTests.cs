@@ -298,6 +298,7 @@ public class PointerTests
     [InlineData(false, false, 0.7f, 0.4f)]
     [InlineData(true, false, 1.5f, 1)]
     [InlineData(false, true, 0.25f, 0)]
+    [InlineData(true, true, 0.7f, 0.4f)]
     public void AButtonUnderAClickingPointerSoonReacts(bool isCostly, bool takesEnter, float noticeSeconds, float quickPause)
     {
         for (var pause = 0.15f; pause <= 2; pause += 0.05f)

@@ -94,7 +94,7 @@ public sealed class LevelTransitionTests : IDisposable
     [Theory]
     [InlineData(0.25f, 12, false)]
     [InlineData(0.42f, 3, false)]
-    [InlineData(0.25f, 12, true)]
+    [InlineData(0.25f, 8, true)]
     [InlineData(0.42f, 3, true)]
     public void ClicksMeantForArrowsBuyAndTakeNothingAfterALoss(float pause, int clicks, bool hasGift)
     {
@@ -119,6 +119,27 @@ public sealed class LevelTransitionTests : IDisposable
             _game.Driver.Click((offer?.Rect.Middle ?? new(270, 500)) + new Vector2(offset = -offset, 0));
             _game.Driver.Run(pause - GameDriver.ClickSeconds);
         }
+    }
+
+    /// <summary>The first press comes before the player can have read the lose screen or the gift.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterALossASecondPressCountsEvenIfTheFirstWasTooEarly(bool hasGift)
+    {
+        Data.Meta.UseFirstInfiniteBooster.Value = !hasGift;
+        Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [200]}""");
+        _game.SetLevels(extraMoves: -1, "aABb");
+        _game.Play();
+        PlayedGame.Tap("A");
+        PillButton? offer = null;
+        Assert.True(_game.Driver.RunUntil(() => (offer = App.Current.World.FindAll<PillButton>().Find(static button => button.IsCostly)) != null));
+        _game.Driver.Run(0.4f);
+        _game.Driver.Click(offer!);
+        Assert.NotEqual(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
+        _game.Driver.Run(0.5f);
+        _game.Driver.Click(offer!);
+        Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
     }
 
     /// <summary>

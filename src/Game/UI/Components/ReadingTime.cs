@@ -5,8 +5,8 @@ using Engine.Tasks;
 namespace UI.Components;
 
 /// <summary>
-/// Keeps the pointer from reaching its object until players can have read what has appeared. A press before that, however long it
-/// lasts, is still meant for what was there before, such as an arrow.
+/// Keeps its object from being used until players can have read what has appeared. A press before that, however long it lasts, is
+/// still meant for what was there before, such as an arrow.
 /// </summary>
 public sealed class ReadingTime : Component
 {
@@ -16,8 +16,11 @@ public sealed class ReadingTime : Component
 
     async Task WaitAsync()
     {
-        var group = Object.Add(new CanvasGroup { BlocksRays = false });
+        // The group still blocks the pointer. Otherwise, the next press would count as a repetition of one on what is behind the object.
+        var group = Object.Add(new CanvasGroup { Interactable = false });
         await Wait.RealSeconds(Seconds, DestroyToken);
-        group.BlocksRays = true;
+        // A press that hasn't ended yet began too early.
+        await Wait.While(static () => App.Current.Input is { Held: true } or { Touches.Count: > 0 }, DestroyToken);
+        group.Interactable = true;
     }
 }
