@@ -64,13 +64,15 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
         base.DeInit();
     }
 
+    /// <summary>Returns the level that is chosen on the road map, or another one if that would cost the player something.</summary>
     static int FindNextLevel()
     {
-        // Outside the home screen, the chosen level is about to start.
-        if (!ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))
-            return Data.Meta.RoadMapData.ViewLevel;
+        var map = ServiceLocator.RoadMapService;
         // Starting another level than the saved one would give that up, and the quest with it.
-        return Data.Meta.HasSavedLevel ? ServiceLocator.RoadMapService.LevelToContinue : Data.Meta.CurrentLevel.Value;
+        if (Data.Meta.HasSavedLevel)
+            return map.LevelToContinue;
+        var costsSomething = map.IsReplayLevel() && !map.IsReplayPaid();
+        return costsSomething ? map.GetCurrentLevel() : map.GetRoadMapCurrentLevel();
     }
 
     /// <summary>Shows the run. After an error, the screen closes, so that the player isn't stuck in it.</summary>

@@ -191,25 +191,28 @@ public sealed class QuestScreensTests : IDisposable
         Assert.Equal(Level, Data.Meta.LevelInProgress.Value);
     }
 
-    [Fact]
-    public void TheQuestLeadsToTheNewestLevelIfNothingIsLostByLeavingTheReplay()
+    /// <summary>The player has paid for a replay of the level before last, and left it before the first move.</summary>
+    [Theory]
+    [InlineData(Level, Level)]
+    [InlineData(Level - 2, Level - 2)]
+    [InlineData(Level - 1, Level)]
+    public void TheQuestStartsTheChosenLevelUnlessThatHasAPrice(int chosen, int expected)
     {
         LavaQuest.Begin();
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
-        Data.Meta.RoadMapData.SetCurrentLevel(4);
+        Data.Meta.RoadMapData.SetCurrentLevel(Level - 2);
         _game.GoToBoard();
         _game.Press<PauseButton>();
         _game.Press(Say("Pause.Home"));
         _game.RunUntilShown(ScreenNames.HomeScreen);
         _game.Driver.Run(1);
-        ServiceLocator.RoadMapService.MoveTo(Level, time: 0);
+        ServiceLocator.RoadMapService.MoveTo(chosen, time: 0);
         _game.Driver.Run(1);
-        Assert.Equal(Level, Data.Meta.RoadMapData.ViewLevel);
         LavaQuest.Helper.OnUserClickLobbyButton();
-        _game.Press(Say("Lava.Play", Level));
+        _game.Press(Say("Lava.Play", expected));
         _game.RunUntilShown(ScreenNames.GameScreen);
-        Assert.Equal(Level, Data.Meta.LevelInProgress.Value);
+        Assert.Equal(expected, Data.Meta.LevelInProgress.Value);
     }
 
     [Fact]
