@@ -115,12 +115,13 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
 
     /// <summary>
     /// Ends all movement at once, and raises <see cref="Scrolled"/> if the position has changed. A movement that code has started jumps
-    /// to its end; one that a drag or the wheel has left over stops where it is.
+    /// to its end; one that a drag or the wheel has left over stops where it is, or at the end of the column if it is beyond that.
     /// </summary>
     public void Settle()
     {
         Tween.CompleteAll(this);
         Stop();
+        Offset = Limited(Offset);
         RaiseScrolled();
     }
 

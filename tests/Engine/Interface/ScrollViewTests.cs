@@ -105,6 +105,27 @@ public class ScrollViewTests
         Assert.Equal(held + 40, GameDriver.MiddleOf(rows[9]).Y, 0.1f);
     }
 
+    /// <summary>A quick drag throws the column beyond its lower end, from where it would spring back.</summary>
+    [Theory]
+    [InlineData(false, 0.3f)]
+    [InlineData(true, 0)]
+    public void ASettledColumnMovesNoMore(bool isThrown, float expected)
+    {
+        using var game = new GameDriver();
+        var (view, _) = ShowRows(game, 20);
+        if (isThrown)
+            game.Drag(view, new(0, 700), steps: 2);
+        else
+        {
+            view.TweenPosition(expected, 10);
+            game.Step();
+        }
+        view.Settle();
+        Assert.Equal(expected, view.Position, 0.001f);
+        game.Run(1);
+        Assert.Equal(expected, view.Position, 0.001f);
+    }
+
     [Fact]
     public void TheWheelScrollsToTheEndAndNoFurther()
     {
