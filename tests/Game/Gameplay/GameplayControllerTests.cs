@@ -139,7 +139,7 @@ public sealed class GameplayControllerTests : IDisposable
         if (byMagnet)
         {
             // Removes all four arrows that are left.
-            _game.Driver.Click(App.Current.World.FindAll<BoosterButton>().Single(static button => button.BoosterType == BoosterType.Magnet));
+            Press(BoosterType.Magnet);
         }
         else
         {
@@ -149,6 +149,17 @@ public sealed class GameplayControllerTests : IDisposable
             PlayedGame.Tap("DCBA");
         }
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2, ScreenNames.LoseLevelStepsScreen));
+    }
+
+    [Fact]
+    public void NoMovesAreSoldForALevelThatAMagnetHasWon()
+    {
+        Meta.CurrentLevel.Value = 14;
+        _game.Play();
+        PlayedGame.Tap("FE");
+        Press(BoosterType.Magnet);
+        _game.Driver.Click(App.Current.World.Find<AdditionalReviveButton>()!);
+        Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
     }
 
     [Fact]
@@ -168,4 +179,6 @@ public sealed class GameplayControllerTests : IDisposable
         PlayedGame.Tap("A");
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
     }
+
+    void Press(BoosterType type) => _game.Driver.Click(App.Current.World.FindAll<BoosterButton>().Single(button => button.BoosterType == type));
 }

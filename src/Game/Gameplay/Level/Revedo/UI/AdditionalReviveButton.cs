@@ -78,7 +78,9 @@ public sealed partial class AdditionalReviveButton : PillButton
 
     void OnClicked()
     {
-        if (IsForSale && Data.Gameplay.Core.GameMode == GameMode.Game)
+        // A magnet may have won the level, which ends only after the animation.
+        var isWon = ServiceLocator.VuzuroVoriviveru.IsLevelCompleted;
+        if (!isWon && IsForSale && Data.Gameplay.Core.GameMode == GameMode.Game)
             OpenPopup().Forget();
     }
 
