@@ -257,6 +257,23 @@ public sealed class ComebackTests : IDisposable
         Assert.True(ServiceLocator.RoadMapService.IsReplayPaid());
     }
 
+    [Fact]
+    public void AReplayThatIsLeftRightAfterTheLastMoveIsStillPaidFor()
+    {
+        using var game = Begin("game", "Steps", 0);
+        game.Begin();
+        game.RunUntilShown(ScreenNames.HomeScreen);
+        Meta.RoadMapData.SetCurrentLevel(4);
+        game.GoToBoard();
+        PlayedGame.Tap("AB");
+        game.Driver.Click(App.Current.World.Find<PauseButton>()!);
+        game.Press(Say("Pause.Home"));
+        game.Press(Say("Confirm.Leave"));
+        game.RunUntilShown(ScreenNames.HomeScreen);
+        Meta.RoadMapData.SetCurrentLevel(4);
+        Assert.True(ServiceLocator.RoadMapService.IsReplayPaid());
+    }
+
     /// <summary>
     /// The stored values must all be from the same moment, whenever the game is killed. The expected states are those that a killed
     /// game can return to, in the order of play. A "!" marks an arrow that was tapped while it was blocked.

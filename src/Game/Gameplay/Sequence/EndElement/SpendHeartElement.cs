@@ -1,5 +1,4 @@
 using DataStorage;
-using Kesh.Infrastructure.Core;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Services;
 using PelkoWinStreak;
@@ -24,8 +23,7 @@ public sealed class SpendHeartElement : InstantElement
     protected override void Run(Dictionary<string, object?> context)
     {
         // The heart also pays for the next try of a replay, even if it is the last one or the game is closed before that try begins.
-        var startsAgain = context.GetValueOrDefault(GameSequenceTags.LoseReason) is LoseReason reason && RestartElement.IsSuitableReasonToRestart(reason);
-        if (startsAgain && RestartElement.EnoughHeartsToPlay())
+        if (!ResetSaveLevelElement.KeepsLevel(context) && RestartElement.EnoughHeartsToPlay())
             ServiceLocator.RoadMapService.KeepReplay();
         // Also spent while hearts are switched off, as the number matters again when they are switched on.
         if (!ServiceLocator.Hearts.IsInfinityHearts())
