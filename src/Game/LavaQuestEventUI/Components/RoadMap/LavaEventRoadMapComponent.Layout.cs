@@ -35,7 +35,7 @@ partial class LavaEventRoadMapComponent : UiComponent
     const float TrophySize = 126;
 
     const float PanelsBelow = 124, PanelsApart = 16, PanelHeight = 48;
-    const float CurrentScale = 1.34f, PlayerAbove = 70, NumberSize = 54, CheckSize = 56;
+    const float CurrentScale = 1.34f, PlayerAbove = 70, PlayerAboveBank = 42, NumberSize = 54, CheckSize = 56;
 
     /// <summary>How far the river extends beyond the road, so that its ends can never be seen.</summary>
     const float Beyond = 400;
@@ -161,7 +161,7 @@ partial class LavaEventRoadMapComponent : UiComponent
     /// <summary>Creates the bank, from which all birds start.</summary>
     static StepViewComponent NewBank()
     {
-        UiComponent playerStart = new Area { Place = Place.Centre(0, 0, y: -PlayerAbove) }, othersStart = new Area { Place = Place.Centre(800, 80) };
+        UiComponent playerStart = new Area { Place = Place.Centre(0, 0, y: -PlayerAboveBank) }, othersStart = new Area { Place = Place.Centre(800, 80) };
         return new()
         {
             Place = Place.Bottom(0, Stone.Size),
