@@ -10,7 +10,7 @@ sealed class Attention
     // Enter key does, so they only need to see it. If that button also spends something, the time is in between.
     static readonly NoticeTime
         Continuing = new(Seconds: 0.25, QuickPause: 0),
-        Harmless = new(Seconds: 0.7, QuickPause: PressSeries.ReactionSeconds),
+        Usual = new(Seconds: 0.7, QuickPause: PressSeries.ReactionSeconds),
         Board = new(Seconds: 1.5, QuickPause: PressSeries.ReactionSeconds),
         Costly = new(Seconds: 1.5, QuickPause: 1);
 
@@ -33,7 +33,7 @@ sealed class Attention
         {
             { IsCostly: true, TakesEnter: false } => Costly,
             { IsCostly: false, TakesEnter: true } => Continuing,
-            _ => Harmless,
+            _ => Usual,
         };
         var needed = pause < time.QuickPause ? 2 * time.Seconds : time.Seconds;
         return Time.RealNow - _usableSince >= needed;

@@ -41,6 +41,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
 
     public int LatestSeenStepProgressIndex => _latestSeenStepProgress.Value;
     public bool IsHasInProgressRun => _eventRunModel is { FinishState: ELavaRunFinishReason.None };
+    public bool IsRunAtStake => IsHasInProgressRun && !Data.Meta.WasLostBeforeQuest.Value;
     public ILavaEventRunModelReadOnly? RunModel => _eventRunModel;
     public ISuggestedLavaEventModelReadOnly? SuggestedRunModel => _suggestedToRun;
     public IFeatureDataReadOnly FeatureData => _featureDataController.Data;
@@ -102,6 +103,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         _eventRunModel = new(suggestion.EventId, suggestion.SelectedRunIndex, Now, timeoutAt, totalBots: bots, remainingBots: bots, progress: []);
         // An earlier run that couldn't be restored may have left its progress in the storage.
         _latestSeenStepProgress.Value = 0;
+        Data.Meta.WasLostBeforeQuest.Value = Data.Meta.IsSavedLevelLost;
         _featureDataController.OnUserStartedRun(_eventRunModel);
         _analytics.LavaEventStarted();
         OnUserStartRun?.Invoke();

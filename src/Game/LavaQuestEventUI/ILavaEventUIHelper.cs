@@ -14,9 +14,6 @@ public interface ILavaEventUIHelper : IService
     /// <summary>Whether the player has seen the prize of this run.</summary>
     bool IsUserSeenGrandPrize { get; }
 
-    /// <summary>Whether losing the level in progress also loses the run. A level that was already lost when the run began doesn't.</summary>
-    bool IsRunAtStake { get; }
-
     /// <param name="forceUpdate">Whether to read the current state of the run, as a screen does when it opens. Otherwise the
     /// result is cached, so that all parts of the screen show the same state.</param>
     ILavaEventRunViewModelReadOnly GetRunViewModel(bool forceUpdate);

@@ -1,5 +1,4 @@
 using Bots;
-using DataStorage;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services;
 using LavaQuestEvent;
@@ -23,7 +22,6 @@ public sealed class LavaEventUIHelper(
     public int LatestSeenStepProgressIndex => eventService.LatestSeenStepProgressIndex;
     public bool IsUserSeenTutorial => _isUserSeenTutorial.Value;
     public bool IsUserSeenGrandPrize => _isUserSeenGrandPrize.Value;
-    public bool IsRunAtStake => eventService.IsHasInProgressRun && !Data.Meta.WasLostBeforeQuest.Value;
     public bool IsShowProgress { get; private set; }
 
     bool HasUnseenSuggestion => eventService.SuggestedRunModel != null && !_isUserSeenSuggestScreen.Value;
@@ -115,15 +113,8 @@ public sealed class LavaEventUIHelper(
 
     void OnClosedSuggestRun(string eventId) => _isUserSeenSuggestScreen.Value = false;
 
-    /// <summary>
-    /// Marks the next invitation and the prize of this run as not seen yet, and notes a level that is already lost, so that it doesn't
-    /// end the run.
-    /// </summary>
-    void OnUserStartRun()
-    {
-        (_isUserSeenSuggestScreen.Value, _isUserSeenGrandPrize.Value) = (false, false);
-        Data.Meta.WasLostBeforeQuest.Value = Data.Meta.IsSavedLevelLost;
-    }
+    /// <summary>Marks the next invitation and the prize of this run as not seen yet.</summary>
+    void OnUserStartRun() => (_isUserSeenSuggestScreen.Value, _isUserSeenGrandPrize.Value) = (false, false);
 
     /// <summary>Unlocks the avatars that the player gets only for winning this event.</summary>
     void OnUserWinRun() => LocalServiceContainer.Get<ProfileAvatarUnlockService>()?.UnlockEventAvatars(eventService.RunModel!.EventId);

@@ -1,6 +1,6 @@
 using Engine.Interface;
 using Kesh.Services;
-using LavaQuestEventUI;
+using LavaQuestEvent;
 using PelkoWinStreak;
 using Services;
 
@@ -29,7 +29,7 @@ public sealed partial class LoseProgressContent : UiComponent
 
     // Whether a heart, the lava quest or the win streak would be lost with the level.
     internal static bool ShowHearts() => GlobalServiceContainer.Get<HeartsService>()?.EnableHearts() ?? false;
-    internal static bool ShowLava() => GlobalServiceContainer.Get<ILavaEventUIHelper>()?.IsRunAtStake ?? false;
+    internal static bool ShowLava() => GlobalServiceContainer.Get<ILavaEventsService>()?.IsRunAtStake ?? false;
     internal static bool ShowWinStreak() => GlobalServiceContainer.Get<WinStreak>().HasValue();
 
     void ApplyElementStates()

@@ -307,9 +307,13 @@ partial class RoadMapService
         else if (level == ChosenLevel)
         {
             SettleMap();
-            // The map may only have been passing the level on its way to another one.
+            // The map may only have been passing the level on its way to another one, which is chosen now.
             if (level != ChosenLevel)
+            {
                 MoveTo(level, time: 0);
+                // Reports the position, which chooses the clicked level again.
+                SettleMap();
+            }
             ClickedChosenLevel?.Invoke();
         }
         else

@@ -107,7 +107,7 @@ public sealed partial class HomeScreen : BaseScreen
 
     public async Task OnClickPlayNextLevel()
     {
-        // Pressing the button has already done this, but the Enter key and a click on the level itself haven't.
+        // Pressing the button has already done this, but the Enter key hasn't.
         _roadMapService?.SettleMap();
         // Starting this level gives up another one that is in progress, which the player has to confirm.
         if (Data.Meta.HasOtherSavedLevel && !await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmOtherLevelPopup))

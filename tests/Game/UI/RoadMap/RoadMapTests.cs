@@ -122,20 +122,19 @@ public sealed class RoadMapTests : IDisposable
     public void AClickStartsTheSelectedLevelButNeverALockedOne()
     {
         Open(currentLevel: 23);
-        var asked = 0;
-        Map.ClickedChosenLevel += () => asked++;
+        var started = new List<int>();
+        Map.ClickedChosenLevel += () => started.Add(Progress.ViewLevel);
         _game.Click(Block(24));
         _game.Run(0.6f);
-        Assert.Equal((23, 0), (Progress.ViewLevel, asked));
+        Assert.Equal((23, 0), (Progress.ViewLevel, started.Count));
         _game.Click(Block(23));
-        Assert.Equal(1, asked);
+        Assert.Equal([23], started);
 
         // The map is on its way to another level.
         Map.MoveTo(21, time: 1);
         Assert.True(_game.RunUntil(static () => Progress.ViewLevel == 22));
         _game.Click(Block(22));
-        Map.SettleMap();
-        Assert.Equal((22, 2), (Progress.ViewLevel, asked));
+        Assert.Equal([23, 22], started);
     }
 
     [Theory]

@@ -6,7 +6,9 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>Takes the price of a level that wasn't won: a heart and the win streak.</summary>
+/// <summary>
+/// Takes the price of a level that wasn't won: a heart and the win streak. For a replay, the heart also pays for the next try.
+/// </summary>
 public sealed class SpendHeartElement : InstantElement
 {
     /// <summary>Resets the win streak, unless the player has a protection, which is used up instead.</summary>
@@ -22,7 +24,7 @@ public sealed class SpendHeartElement : InstantElement
 
     protected override void Run(Dictionary<string, object?> context)
     {
-        // The heart also pays for the next try of a replay, even if it is the last one or the game is closed before that try begins.
+        // Stored now, as the heart may be the last one, or the game may be closed before the next try begins.
         if (!ResetSaveLevelElement.KeepsLevel(context) && RestartElement.EnoughHeartsToPlay())
             ServiceLocator.RoadMapService.KeepReplay();
         // Also spent while hearts are switched off, as the number matters again when they are switched on.

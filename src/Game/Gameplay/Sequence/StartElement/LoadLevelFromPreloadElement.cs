@@ -133,7 +133,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
             ServiceLocator.Hearts.SpendHeart();
         SpendHeartElement.EndWinStreak();
         Meta.ProfileStatistics.LosesTotal.Value++;
-        var endsQuest = ServiceLocator.LavaEventUI.IsRunAtStake;
+        var endsQuest = ServiceLocator.LavaEvents.IsRunAtStake;
         ResetSaveLevelElement.ResetLevel();
         if (!endsQuest)
             return;
