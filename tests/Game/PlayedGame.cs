@@ -92,6 +92,14 @@ sealed class PlayedGame : IDisposable
         }),
         $"The board can't be played yet: {DescribeScreen()}");
 
+    /// <summary>Begins the replay of an earlier level, which the player has paid for.</summary>
+    public void Replay(int level)
+    {
+        Data.Meta.RoadMapData.SetCurrentLevel(level);
+        ServiceLocator.RoadMapService.MarkReplayAsPaid();
+        GoToBoard();
+    }
+
     /// <summary>Runs until one of these screens is shown, and returns its name.</summary>
     public string RunUntilShown(params string[] screenNames)
     {

@@ -64,10 +64,8 @@ public sealed class Meta
     /// </summary>
     public PlayerPrefsInt LevelInProgress => new("Game.LevelInProgress", 0);
 
-    /// <summary>
-    /// The numbers of the earlier levels that the player has paid to replay and hasn't played yet, except for the level in progress.
-    /// </summary>
-    public PlayerPrefsList<int> UnusedReplays { get; } = new("Game.UnusedReplays");
+    /// <summary>The numbers of the earlier levels that the player has paid to replay and hasn't won since.</summary>
+    public PlayerPrefsList<int> PaidReplays { get; } = new("Game.UnusedReplays");
 
     /// <summary>The lose condition of the level in progress, as the number of its enum value.</summary>
     public PlayerPrefsInt LoseCondition => new("Game.LoseCondition", 0);

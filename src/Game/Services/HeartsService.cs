@@ -27,6 +27,13 @@ public sealed class HeartsService : IService
     /// <summary>Returns whether the game has hearts. Without them, lost levels cost nothing.</summary>
     public bool EnableHearts() => Config.EnableHearts;
     public bool EnoughHearts() => Meta.HeartsAmount.Value != 0;
+
+    /// <summary>Returns whether losing a level now would cost the player a heart.</summary>
+    public bool IsHeartAtStake() => EnableHearts() && EnoughHearts() && !IsInfinityHearts();
+
+    /// <summary>Returns whether the player would have no heart for another try if they lost a level now.</summary>
+    public bool IsOutOfHeartsAfterLoss() => EnableHearts() && !IsInfinityHearts() && Meta.HeartsAmount.Value <= 1;
+
     public bool IsMaxHearts() => Meta.HeartsAmount.Value >= Config.MaxHeartsCount;
     public bool IsInfinityHearts() => InfinityHeartsTimeLeft() > TimeSpan.Zero;
     public TimeSpan InfinityHeartsTimeLeft() => Meta.InfiniteHearts.Left;

@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine;
+using Engine.Interface;
 using Engine.Windowing;
 using Gameplay.Level.Revedo.Boosters;
 using GameTests.LavaQuestEvent;
@@ -232,6 +233,30 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal((200, true), (Meta.GoldAmount.Value, ServiceLocator.RoadMapService.IsReplayPaid()));
     }
 
+    [Fact]
+    public void ALostReplayIsStillPaidForIfTheGameIsClosedWhileTheQuestEnds()
+    {
+        using (var game = Begin("game", "Steps", 0))
+        {
+            LavaQuest.Begin();
+            LavaQuest.Helper.OnUserSeenTutorial();
+            game.Begin();
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            game.Replay(4);
+            RunOutOfMoves(game, "AB");
+        }
+        using (var game = Begin("game", "Steps", 0))
+        {
+            game.Begin();
+            game.Press<PlayLevelButtonComponent>();
+            game.RunUntilShown(ScreenNames.LavaEventProgressScreen);
+        }
+        using var next = Begin("game", "Steps", 0);
+        next.Begin();
+        Meta.RoadMapData.SetCurrentLevel(4);
+        Assert.True(ServiceLocator.RoadMapService.IsReplayPaid());
+    }
+
     /// <summary>The game is closed before the level starts again, or before the player without a heart is back home.</summary>
     [Theory]
     [InlineData(5)]
@@ -242,8 +267,7 @@ public sealed class ComebackTests : IDisposable
         {
             game.Begin();
             game.RunUntilShown(ScreenNames.HomeScreen);
-            Meta.RoadMapData.SetCurrentLevel(4);
-            game.GoToBoard();
+            game.Replay(4);
             PlayedGame.Tap("B");
             Meta.HeartsAmount.Value = hearts;
             LavaQuest.Invite();
@@ -257,14 +281,46 @@ public sealed class ComebackTests : IDisposable
         Assert.True(ServiceLocator.RoadMapService.IsReplayPaid());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void AReplayStartsOverWithTheLastHeartAndWithoutOne(int hearts)
+    {
+        using var game = Begin("game", "Steps", 2);
+        game.Begin();
+        game.RunUntilShown(ScreenNames.HomeScreen);
+        game.Replay(4);
+        PlayedGame.Tap("B");
+        (Meta.HeartsAmount.Value, Meta.LastHeartsAddTime.Value) = (hearts, App.UtcNow);
+        game.Press<RestartButton>();
+        game.Press(Say("Confirm.Restart"));
+        game.RunUntilShown(ScreenNames.GameScreen, ScreenNames.HomeScreen);
+        Assert.Equal("level 7, arrows AB, moves 4, stars 3, gold 300, hearts 0, streak 0, losses 1", Describe());
+    }
+
+    [Fact]
+    public void AReplayThatAnEarlierVersionBeganIsPaidFor()
+    {
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Begin();
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            // Only the level in progress was stored then.
+            Meta.RoadMapData.SetCurrentLevel(4);
+            game.GoToBoard();
+        }
+        using var next = Begin("game", "Steps", 2);
+        next.Begin();
+        Assert.True(ServiceLocator.RoadMapService.IsReplayPaid());
+    }
+
     [Fact]
     public void AReplayThatIsLeftRightAfterTheLastMoveIsStillPaidFor()
     {
         using var game = Begin("game", "Steps", 0);
         game.Begin();
         game.RunUntilShown(ScreenNames.HomeScreen);
-        Meta.RoadMapData.SetCurrentLevel(4);
-        game.GoToBoard();
+        game.Replay(4);
         PlayedGame.Tap("AB");
         game.Driver.Click(App.Current.World.Find<PauseButton>()!);
         game.Press(Say("Pause.Home"));
@@ -364,9 +420,7 @@ public sealed class ComebackTests : IDisposable
             if (hadBegun)
                 LavaQuest.Begin();
             game.Play();
-            // A was blocked at first, so there is no move left for it. The game is closed while it offers a revive.
-            PlayedGame.Tap("AFEDCB");
-            game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
+            RunOutOfMoves(game, "AFEDCB");
         }
         using (var game = Begin("game", "Steps", 0))
         {
@@ -377,6 +431,30 @@ public sealed class ComebackTests : IDisposable
             game.Press<PlayLevelButtonComponent>();
             Assert.Equal((4, !hadBegun), (Meta.HeartsAmount.Value, LavaQuest.Service.IsHasInProgressRun));
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALostLevelIsNotSaidToBeKept(bool hasStreak)
+    {
+        using (var game = Begin("game", "Steps", 0))
+        {
+            if (hasStreak)
+                Streak.AddOneWinStreak();
+            else
+                ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromDays(1));
+            game.Play();
+            RunOutOfMoves(game, "AFEDCB");
+        }
+        using var next = Begin("game", "Steps", 0);
+        next.Begin();
+        next.RunUntilShown(ScreenNames.HomeScreen);
+        Meta.RoadMapData.SetCurrentLevel(4);
+        next.Press<PlayLevelButtonComponent>();
+        Assert.Equal(ScreenNames.ConfirmOtherLevelPopup, ServiceLocator.UI.TopPanelName);
+        string[] texts = [.. App.Current.World.FindAll<Label>().Select(static label => label.Text)];
+        Assert.Empty(texts.Intersect([Say("Lose.More.Description"), Say("Lose.Nothing.Description"), Say("Confirm.OtherLevel.Keep")]));
     }
 
     [Theory]
@@ -415,6 +493,14 @@ public sealed class ComebackTests : IDisposable
         using var next = Begin("copy", "Steps", 0);
         next.Play();
         Assert.StartsWith($"level {Level + 1},", Describe());
+    }
+
+    /// <summary>Loses the level by tapping its arrows in this order, and waits until the game offers a revive.</summary>
+    /// <param name="taps">Begins with A, which is blocked at first, so that no move is left for it.</param>
+    static void RunOutOfMoves(PlayedGame game, string taps)
+    {
+        PlayedGame.Tap(taps);
+        game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
     }
 
     /// <summary>Waits until pending writes are complete, and returns the file on the disk.</summary>

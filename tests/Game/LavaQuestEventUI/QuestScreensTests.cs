@@ -58,8 +58,7 @@ public sealed class QuestScreensTests : IDisposable
             _game.Begin();
             _game.RunUntilShown(ScreenNames.HomeScreen);
             // Replays an earlier level.
-            Data.Meta.RoadMapData.SetCurrentLevel(4);
-            _game.GoToBoard();
+            _game.Replay(4);
             WinLevel();
         }
         else
@@ -85,8 +84,7 @@ public sealed class QuestScreensTests : IDisposable
     {
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
-        Data.Meta.RoadMapData.SetCurrentLevel(4);
-        _game.GoToBoard();
+        _game.Replay(4);
         PlayedGame.Tap("B");
         _game.Press<PauseButton>();
         _game.Press(Say("Pause.Home"));
@@ -230,8 +228,7 @@ public sealed class QuestScreensTests : IDisposable
     {
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
-        Data.Meta.RoadMapData.SetCurrentLevel(4);
-        _game.GoToBoard();
+        _game.Replay(4);
         PlayedGame.Tap("B");
         LavaQuest.Invite();
         _game.Press<RestartButton>();

@@ -18,25 +18,19 @@ partial class BuyHeartPopup
     /// <summary>The number of hearts. It lies on the heart, which is as red as a "Hard" button.</summary>
     readonly Label _currentCountText = new Number { Color = ButtonColors.Of(ColorStyleType.Hard).Ink, Place = Place.Fill(bottom: 20) };
 
-    readonly TimeLeftText _timeLeft;
     readonly UiComponent _timer, _fullText, _offers, _adOffer;
 
-    public BuyHeartPopup()
+    public BuyHeartPopup() => Add(new PopupWindow
     {
-        var timerText = new Text();
-        _timeLeft = new(timerText, static time => $"{time:mm\\:ss}");
-        Add(new PopupWindow
-        {
-            Content = [new TitleRibbon { Key = "Hearts.Title" }, _closeButton],
-            Rows =
-            [
-                new Area { Place = Place.TopBar(PictureSize), Children = [_picture, _currentCountText] },
-                _timer = new Row { Place = Place.TopBar(50), Children = [new Text { Key = "Hearts.Next", Tone = Tone.Text2 }, timerText] },
-                _fullText = new Text { Key = "Hearts.Full", Place = Place.TopBar(50) },
-                _offers = OfferHalf.Pair(NewOffer(_goldAmount, _goldButton), _adOffer = NewOffer(_adAmount, _adButton)),
-            ],
-        }, new ResourcePanel { ShowCoins = true });
-    }
+        Content = [new TitleRibbon { Key = "Hearts.Title" }, _closeButton],
+        Rows =
+        [
+            new Area { Place = Place.TopBar(PictureSize), Children = [_picture, _currentCountText] },
+            _timer = new NextHeart(),
+            _fullText = new Text { Key = "Hearts.Full", Place = Place.TopBar(50) },
+            _offers = OfferHalf.Pair(NewOffer(_goldAmount, _goldButton), _adOffer = NewOffer(_adAmount, _adButton)),
+        ],
+    }, new ResourcePanel { ShowCoins = true });
 
     static OfferHalf NewOffer(Label amount, Button button) => new(button, new Icon("heart", OfferHalf.IconSize), amount);
 }

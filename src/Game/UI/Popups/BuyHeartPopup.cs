@@ -26,7 +26,6 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _goldAmount.Text = $"+{HeartsForGold}";
         _adAmount.Text = $"+{Data.Configs.Heart.RewardHeartsCount}";
         _goldButton.Init(Data.Configs.Heart.HeartCost, placement: "heart", OnBuyButtonClick);
-        ServiceLocator.Timer.Update.AddListener(UpdateTime);
         Data.Meta.HeartsAmount.OnChanged += CheckHearts;
         // Hidden at first, so that CheckHearts reports the video if it offers one.
         _adOffer.Active = false;
@@ -41,7 +40,6 @@ public sealed partial class BuyHeartPopup : BaseScreen
     {
         base.DeInit();
         Data.Meta.HeartsAmount.OnChanged -= CheckHearts;
-        ServiceLocator.Timer.Update.RemoveListener(UpdateTime);
     }
 
     void CheckHearts(int hearts)
@@ -59,7 +57,6 @@ public sealed partial class BuyHeartPopup : BaseScreen
             _adOffer.Active = false;
         else
             ShowOffers(true);
-        UpdateTime();
     }
 
     void ShowOffers(bool shown)
@@ -67,12 +64,6 @@ public sealed partial class BuyHeartPopup : BaseScreen
         if (shown && !_adButton.Object.IsActiveInTree)
             ReportOffer();
         _offers.Active = _adOffer.Active = shown;
-    }
-
-    void UpdateTime()
-    {
-        if (_timer.Active)
-            _timeLeft.Show(Hearts.TimeToNextUpdate());
     }
 
     void OnBuyButtonClick(bool success)

@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine.Assets;
+using Services;
 
 namespace UI.Popups;
 
@@ -15,14 +16,26 @@ public sealed class ConfirmLosingPopup : ConfirmationPopup
     static ConfirmLosingPopup MakeForLosing() => new("Confirm.GiveUp.Title", "Confirm.GiveUp");
 }
 
-/// <summary>Asks the player to confirm restarting a level.</summary>
+/// <summary>
+/// Asks the player to confirm restarting a level. With their last heart they only give it up, unless it is a replay: that is paid for.
+/// </summary>
 [Template(ScreenNames.ConfirmRestartPopup)]
-public sealed class RestartPopup() : ConfirmationPopup("Confirm.Restart.Title", "Confirm.Restart");
+public sealed class RestartPopup() : ConfirmationPopup($"{ConfirmKey}.Title", ConfirmKey)
+{
+    static string ConfirmKey =>
+        ServiceLocator.Hearts.IsOutOfHeartsAfterLoss() && !ServiceLocator.RoadMapService.IsReplayPaid() ? "Confirm.GiveUp" : "Confirm.Restart";
+}
 
 /// <summary>Asks the player to confirm starting a level while another one is in progress.</summary>
 [Template(ScreenNames.ConfirmOtherLevelPopup)]
 public sealed class OtherLevelPopup : ConfirmationPopup
 {
-    public OtherLevelPopup() : base("Confirm.OtherLevel.Title", "Confirm.GiveUp", "Confirm.OtherLevel.Keep") =>
+    // A level that was already lost when the game was closed can be neither kept nor won.
+    static bool CanWin => !Data.Meta.IsSavedLevelLost;
+
+    public OtherLevelPopup() : base("Confirm.OtherLevel.Title", "Confirm.GiveUp", CanWin ? "Confirm.OtherLevel.Keep" : "Confirm.NotNow")
+    {
         _title.Label.Say("Confirm.OtherLevel.Title", Data.Meta.LevelInProgress.Value);
+        _losses.CanWin = CanWin;
+    }
 }

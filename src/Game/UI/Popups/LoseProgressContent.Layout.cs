@@ -9,7 +9,7 @@ partial class LoseProgressContent
 
     readonly CanvasGroup _canvasGroup = new();
     readonly Text _header, _description;
-    readonly UiComponent _heart, _lava, _winStreak;
+    readonly UiComponent _pictures, _heart, _lava, _winStreak;
 
     public LoseProgressContent()
     {
@@ -18,8 +18,8 @@ partial class LoseProgressContent
         Object.Add(new VerticalList { Spacing = 24 });
         Object.Add(new ContentFitter());
         Add(
-            _header = new Heading { Key = "Lose.Nothing.Header", Place = Place.TopBar(60) },
-            new Row
+            _header = new Heading { Place = Place.TopBar(60) },
+            _pictures = new Row
             {
                 Place = Place.TopBar(SoloSize),
                 Spacing = 56,
@@ -30,6 +30,6 @@ partial class LoseProgressContent
                     _winStreak = new Icon("streak", ElementSize),
                 ],
             },
-            _description = new Sentence { Key = "Lose.Nothing.Description", Tone = Tone.Text2 });
+            _description = new Sentence { Tone = Tone.Text2 });
     }
 }

@@ -14,8 +14,12 @@ public sealed partial class LoseProgressContent : UiComponent
 
     readonly record struct TextKeyData(string HeaderKey, string DescriptionKey);
 
+    static readonly TextKeyData Nothing = new("Lose.Nothing.Header", "Lose.Nothing.Description");
     static readonly TextKeyData OnlyHearts = new("Lose.Heart.Header", "Lose.Heart.Description");
     static readonly TextKeyData MoreThanHearts = new("Lose.More.Header", "Lose.More.Description");
+
+    /// <summary>Whether the level can still be won, which saves everything.</summary>
+    public bool CanWin { get; set; } = true;
 
     // For popups that hide this content at times. Those of the game always show it.
     public void Show() => _canvasGroup.Alpha = 1;
@@ -28,7 +32,7 @@ public sealed partial class LoseProgressContent : UiComponent
     }
 
     // Whether a heart, the lava quest or the win streak would be lost with the level.
-    internal static bool ShowHearts() => GlobalServiceContainer.Get<HeartsService>()?.EnableHearts() ?? false;
+    internal static bool ShowHearts() => ServiceLocator.Hearts.IsHeartAtStake();
     internal static bool ShowLava() => GlobalServiceContainer.Get<ILavaEventsService>()?.IsRunAtStake ?? false;
     internal static bool ShowWinStreak() => GlobalServiceContainer.Get<WinStreak>().HasValue();
 
@@ -36,18 +40,16 @@ public sealed partial class LoseProgressContent : UiComponent
     {
         (_heart.Active, _lava.Active, _winStreak.Active) = (ShowHearts(), ShowLava(), ShowWinStreak());
         UiComponent[] shown = [.. new[] { _heart, _lava, _winStreak }.Where(static element => element.Active)];
+        _pictures.Active = shown.Length > 0;
         if (shown.Length == 1)
             shown[0].Rect.Size = new(SoloSize);
     }
 
-    /// <summary>Chooses the texts for what would be lost. If that is nothing, the initial texts stay.</summary>
     void ApplyTextStates()
     {
-        if (ShowLava() || ShowWinStreak())
-            Say(MoreThanHearts);
-        else if (ShowHearts())
-            Say(OnlyHearts);
+        var texts = ShowLava() || ShowWinStreak() ? MoreThanHearts : ShowHearts() ? OnlyHearts : Nothing;
+        (_header.Key, _description.Key) = (texts.HeaderKey, texts.DescriptionKey);
+        // That a heart comes back is true in any case. The other descriptions ask the player to go on.
+        _description.Active = CanWin || texts == OnlyHearts;
     }
-
-    void Say(TextKeyData texts) => (_header.Key, _description.Key) = (texts.HeaderKey, texts.DescriptionKey);
 }

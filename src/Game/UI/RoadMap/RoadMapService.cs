@@ -45,9 +45,8 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// <summary>Returns whether the player has chosen a level that they have already won.</summary>
     public bool IsReplayLevel() => Config.Enable && NewestLevel != ChosenLevel;
 
-    /// <summary>Returns whether the player has chosen a replay that they have paid for and not finished yet.</summary>
-    public bool IsReplayPaid() =>
-        IsReplayLevel() && (ChosenLevel == Data.Meta.LevelInProgress.Value || Data.Meta.UnusedReplays.Value.Contains(ChosenLevel));
+    /// <summary>Returns whether the player has chosen a replay that they have paid for. It stays so until they win it.</summary>
+    public bool IsReplayPaid() => IsReplayLevel() && Data.Meta.PaidReplays.Value.Contains(ChosenLevel);
 
     /// <summary>Returns whether the player has won all levels before the next gate, and has enough stars to open it.</summary>
     public bool CanUnlockNewStage()
@@ -69,20 +68,15 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
         popup.UpdateView(ChosenLevel, Progress.GetCountStars(ChosenLevel));
         if (!await popup.OnCompleted())
             return false;
-        KeepReplay();
+        MarkReplayAsPaid();
         return true;
     }
 
-    /// <summary>
-    /// Stores that the chosen level is paid for, if it is a replay. The game may be closed before it begins, as a quest that ends now is
-    /// shown first.
-    /// </summary>
-    public void KeepReplay()
+    /// <summary>Stores that the replay of the chosen level is paid for.</summary>
+    public void MarkReplayAsPaid()
     {
-        if (!IsReplayLevel())
-            return;
-        Data.Meta.UnusedReplays.Value.Add(ChosenLevel);
-        Data.Meta.UnusedReplays.ForceSave();
+        Data.Meta.PaidReplays.Value.Add(ChosenLevel);
+        Data.Meta.PaidReplays.ForceSave();
     }
 
     /// <summary>Returns the first level of the player's stage and the first level of the next stage.</summary>

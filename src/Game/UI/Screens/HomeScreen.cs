@@ -109,10 +109,14 @@ public sealed partial class HomeScreen : BaseScreen
     {
         // Pressing the button has already done this, but the Enter key hasn't.
         _roadMapService?.SettleMap();
+        var isReplay = _roadMapService?.IsReplayLevel() ?? false;
+        // Checked first, as a player without a heart wouldn't give anything up.
+        if (!isReplay && !CanStartNormalLevel())
+            return;
         // Starting this level gives up another one that is in progress, which the player has to confirm.
         if (Data.Meta.HasOtherSavedLevel && !await ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmOtherLevelPopup))
             return;
-        if (CanStartNormalLevel() || await CanStartReplayLevel())
+        if (!isReplay || await CanStartReplayLevel())
             Close();
     }
 
@@ -173,7 +177,7 @@ public sealed partial class HomeScreen : BaseScreen
     /// <summary>Updates the play button for the level that is chosen on the road map.</summary>
     void OnChangedCurrentLevel(int level)
     {
-        // A replay in progress is resumed without paying again, so the button shows it like a new level.
+        // A replay that is paid for costs nothing more, so the button shows it like a new level.
         var isReplay = _roadMapService != null && _roadMapService.IsReplayLevel() && !_roadMapService.IsReplayPaid();
         _playLevelButton.UpdatePlayButtonText(isReplay);
         _playLevelButton.EnableReplayView(isReplay && Data.Meta.RoadMapData.GetCountStars(level) < RoadMapService.MaxStarsInLevel);

@@ -11,7 +11,7 @@ partial class PaymentScreen
     readonly PopupWindow _window;
     readonly Text _price = new Number();
     readonly Button _buy = new PillButton { Key = "Payment.Buy", Style = ColorStyleType.Green, IsCostly = true };
-    readonly Button _leave = new PillButton { Key = "Payment.Leave", Style = ColorStyleType.Replay, TakesEscape = true };
+    readonly Button _leave = new PillButton { Key = "Confirm.NotNow", Style = ColorStyleType.Replay, TakesEscape = true };
 
     public PaymentScreen()
     {

@@ -20,7 +20,7 @@ public sealed class BuyHeartPopupTests : IDisposable
 
     public BuyHeartPopupTests()
     {
-        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true, "MaxHeartsCount": 5, "HeartCost": 250, "RewardHeartsCount": 2, "RechargeHeartTimeMinutes": 30}""");
+        Data.Configs.Heart.InitWithRemote("""{"EnableHearts": true, "MaxHeartsCount": 5, "HeartCost": 250, "RewardHeartsCount": 2, "RechargeHeartTimeMinutes": 90}""");
         Data.Meta.GoldAmount.Value = 300;
         Data.Meta.LastHeartsAddTime.Value = _game.Clock.Now.AddMinutes(-10);
         LocalPublisher.Current.Events.Written += line => _reports += line.Contains("offer") ? 1 : 0;
@@ -30,11 +30,11 @@ public sealed class BuyHeartPopupTests : IDisposable
 
     /// <summary>The player can buy one heart for 250 gold, or watch a video for two.</summary>
     [Theory]
-    [InlineData(1, false, "1, {Hearts.Next}, 19:59, +1, 250, +2, {Advertisement.Watch}")]
+    [InlineData(1, false, "1, {Hearts.Next}, 1:19:59, +1, 250, +2, {Advertisement.Watch}")]
     [InlineData(5, false, "5, {Hearts.Full}")]
     // While hearts are unlimited, their number is hidden. Missing ones can be bought for later, but not with a video.
     [InlineData(5, true, "{Hearts.Full}")]
-    [InlineData(0, true, "{Hearts.Next}, 19:59, +1, 250")]
+    [InlineData(0, true, "{Hearts.Next}, 1:19:59, +1, 250")]
     public async Task ThePopupOffersMissingHearts(int hearts, bool isInfinite, string expected) =>
         Assert.Equal(Fill(expected), Seen(await Show(hearts, isInfinite)));
 
@@ -59,9 +59,9 @@ public sealed class BuyHeartPopupTests : IDisposable
         var reportsBefore = _reports;
         ServiceLocator.Hearts.SpendHeart();
         _game.Run(1);
-        Assert.Equal((Fill("4, {Hearts.Next}, 29:58, +1, 250, +2, {Advertisement.Watch}"), reportsBefore + 1), (Seen(popup), _reports));
+        Assert.Equal((Fill("4, {Hearts.Next}, 1:29:58, +1, 250, +2, {Advertisement.Watch}"), reportsBefore + 1), (Seen(popup), _reports));
         // One heart is restored by time.
-        _game.Clock.Now += TimeSpan.FromMinutes(30);
+        _game.Clock.Now += TimeSpan.FromMinutes(90);
         _game.Run(1.1f);
         Assert.Equal(Fill("5, {Hearts.Full}"), Seen(popup));
     }

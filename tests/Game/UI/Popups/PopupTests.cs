@@ -127,6 +127,21 @@ public sealed class PopupTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, "Confirm.Restart", "Lose.Heart.Header")]
+    // After the last heart, the level doesn't start again.
+    [InlineData(1, "Confirm.GiveUp", "Lose.Heart.Header", "Hearts.Next")]
+    [InlineData(0, "Confirm.GiveUp", "Lose.Nothing.Header", "Hearts.Next")]
+    public async Task ARestartNeedsAnotherHeart(int hearts, params string[] expected)
+    {
+        Data.Meta.HeartsAmount.Value = hearts;
+        var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
+        _game.Run(1);
+        string[] texts = [.. popup.Object.FindAll<Label>().Select(static label => label.Text)];
+        string[] keys = ["Confirm.Restart", "Confirm.GiveUp", "Lose.Heart.Header", "Lose.Nothing.Header", "Hearts.Next"];
+        Assert.Equal(expected, keys.Where(key => texts.Contains(Say(key))));
+    }
+
+    [Theory]
     // There is a picture of the heart, and on a quest also one of the quest, unless the level was already lost when that began.
     [InlineData(false, false, "Lose.Heart.Header", 1)]
     [InlineData(true, false, "Lose.More.Header", 2)]

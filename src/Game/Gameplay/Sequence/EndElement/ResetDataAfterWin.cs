@@ -27,6 +27,11 @@ public sealed class ResetDataAfterWin : InstantElement
             LevelService.IncrementLevelIndex();
             Meta.CurrentLevel.Value++;
         }
+        else
+        {
+            Meta.PaidReplays.Value.Remove(Meta.RoadMapData.ViewLevel);
+            Meta.PaidReplays.ForceSave();
+        }
         Meta.CurrentLevelRestarts.Value = 0;
         Meta.CurrentLevelRevives.Value = 0;
         // The sequence does this again later, but the game may be closed before that.

@@ -25,14 +25,11 @@ public sealed class ResetSaveLevelElement : InstantElement
         ServiceLocator.AdditionalReviveService.ResetProgress();
     }
 
-    /// <summary>Returns whether the player can continue the level later: they have only gone home, and it wasn't lost by then.</summary>
-    public static bool KeepsLevel(Dictionary<string, object?> context) =>
-        context.GetValueOrDefault(GameSequenceTags.LoseReason) is LoseReason.BackToHome && !ServiceLocator.LoseConditionsController.IsLevelLost();
-
     protected override void Run(Dictionary<string, object?> context)
     {
         Data.Gameplay.SelectBooster(BoosterType.None);
-        if (!KeepsLevel(context))
+        var hasGoneHome = context.GetValueOrDefault(GameSequenceTags.LoseReason) is LoseReason.BackToHome;
+        if (!hasGoneHome || ServiceLocator.LoseConditionsController.IsLevelLost())
             ResetLevel();
     }
 }

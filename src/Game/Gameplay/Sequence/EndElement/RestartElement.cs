@@ -1,4 +1,5 @@
 using DataStorage;
+using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Core;
 using Kesh.Infrastructure.Sequence;
 using Services;
@@ -6,8 +7,8 @@ using Services;
 namespace Gameplay.Sequence.EndElement;
 
 /// <summary>
-/// Clears the board and starts what comes next: after a loss the same level, if the player has hearts, and otherwise the start
-/// sequence, which leads to the next level and may show the home screen first.
+/// Clears the board and starts what comes next: after a loss the same level, if the player has hearts or replays it, and otherwise the
+/// start sequence, which leads to the next level and may show the home screen first.
 /// </summary>
 public sealed class RestartElement : InstantElement, IVitalElement
 {
@@ -23,7 +24,7 @@ public sealed class RestartElement : InstantElement, IVitalElement
         ClearBoard();
         var controller = (VornLevelController)context[GameSequenceTags.LevelController]!;
         var reason = context.GetValueOrDefault(GameSequenceTags.LoseReason) as LoseReason?;
-        if (reason is { } loseReason && IsSuitableReasonToRestart(loseReason) && EnoughHeartsToPlay())
+        if (reason is { } loseReason && IsSuitableReasonToRestart(loseReason) && !OfferHeartElement.IsHeartMissing)
         {
             controller.RunCurrentLevel();
             return;

@@ -6,9 +6,7 @@ using Services;
 
 namespace Gameplay.Sequence.EndElement;
 
-/// <summary>
-/// Takes the price of a level that wasn't won: a heart and the win streak. For a replay, the heart also pays for the next try.
-/// </summary>
+/// <summary>Takes the price of a level that wasn't won: a heart and the win streak.</summary>
 public sealed class SpendHeartElement : InstantElement
 {
     /// <summary>Resets the win streak, unless the player has a protection, which is used up instead.</summary>
@@ -24,9 +22,6 @@ public sealed class SpendHeartElement : InstantElement
 
     protected override void Run(Dictionary<string, object?> context)
     {
-        // Stored now, as the heart may be the last one, or the game may be closed before the next try begins.
-        if (!ResetSaveLevelElement.KeepsLevel(context) && RestartElement.EnoughHeartsToPlay())
-            ServiceLocator.RoadMapService.KeepReplay();
         // Also spent while hearts are switched off, as the number matters again when they are switched on.
         if (!ServiceLocator.Hearts.IsInfinityHearts())
             ServiceLocator.Hearts.SpendHeart();

@@ -24,7 +24,11 @@ public sealed class InitMetaElement : InstantElement
             Meta.RemainingLevelValue.Value = 1;
         var level = Meta.CurrentLevel.Value;
         Meta.RoadMapData.Load(Data.Configs.RoadMap.GetLevelStart(level), level);
-        Meta.RoadMapData.SetCurrentLevel(ServiceLocator.RoadMapService.LevelToContinue);
+        var map = ServiceLocator.RoadMapService;
+        Meta.RoadMapData.SetCurrentLevel(map.LevelToContinue);
+        // Earlier versions of the game didn't store that a replay in progress is paid for.
+        if (map.IsReplayLevel() && !map.IsReplayPaid())
+            map.MarkReplayAsPaid();
         foreach (var booster in Data.Configs.Boosters.Items)
             if (!Data.Boosters.Data.Any(state => state.Type == booster.Type))
                 Data.Boosters.Data.Add(new() { Type = booster.Type });

@@ -30,7 +30,6 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
         if (Meta.IsSavedLevelLost || Meta.HasOtherSavedLevel)
             await LoseSavedLevel();
-        KeepUnusedReplay();
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(RestoreSavedLevel(level) ?? level, theme);
         Meta.LevelInProgress.Value = Meta.RoadMapData.ViewLevel;
@@ -124,12 +123,12 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         Data.Gameplay.MovesAtStart = levelData.LoseCondition == LoseConditionType.Steps ? riruvuCount + levelData.Value : levelData.Value;
 
     /// <summary>
-    /// Counts the saved level as lost. That costs the win streak and a heart, also while the player has infinite hearts. If it
-    /// ends the player's lava quest, they see that before the next board is loaded.
+    /// Counts the saved level as lost. That costs the win streak and a heart. If it ends the player's lava quest, they see that before
+    /// the next board is loaded.
     /// </summary>
     static async Task LoseSavedLevel()
     {
-        if (ServiceLocator.Hearts.EnableHearts())
+        if (ServiceLocator.Hearts.IsHeartAtStake())
             ServiceLocator.Hearts.SpendHeart();
         SpendHeartElement.EndWinStreak();
         Meta.ProfileStatistics.LosesTotal.Value++;
@@ -141,21 +140,6 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         var quest = ServiceLocator.LavaEventUI;
         quest.TryShowProgressAsync();
         await Wait.While(() => quest.IsShowProgress);
-    }
-
-    /// <summary>
-    /// Lets the player come back to a replay that they leave now, without paying again, if nothing has counted in it.
-    /// </summary>
-    static void KeepUnusedReplay()
-    {
-        var (left, next) = (Meta.LevelInProgress.Value, Meta.RoadMapData.ViewLevel);
-        if (left == next || Meta.HasSavedLevel)
-            return;
-        var unused = Meta.UnusedReplays;
-        if (left != 0 && left < Meta.CurrentLevel.Value)
-            unused.Value.Add(left);
-        unused.Value.Remove(next);
-        unused.ForceSave();
     }
 
     /// <summary>

@@ -11,9 +11,12 @@ namespace UI.Components.LoseLevel;
 /// <summary>Shows the screen of a lost level and lets the player choose between continuing it and giving up.</summary>
 public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiService uiService, IPelkoKitService pelkoKit)
 {
-    /// <summary>Whether giving up the level now would cost the player anything.</summary>
+    /// <summary>
+    /// Whether giving up the level now would cost the player anything. Without a heart, that can be the level itself: they can start
+    /// only a replay again.
+    /// </summary>
     public static bool HasPlayerSomeThinkToLose() =>
-        LoseProgressContent.ShowHearts() || LoseProgressContent.ShowLava() || LoseProgressContent.ShowWinStreak();
+        ServiceLocator.Hearts.EnableHearts() || LoseProgressContent.ShowLava() || LoseProgressContent.ShowWinStreak();
 
     /// <summary>
     /// Shows the screen and returns the player's choice. If giving up costs something, the player has to confirm it.

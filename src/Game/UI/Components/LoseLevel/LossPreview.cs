@@ -18,7 +18,7 @@ sealed class LossPreview : UiComponent
         var streak = GlobalServiceContainer.Get<WinStreak>();
         // There is a text for each combination of losses. The quest is the event on the lava.
         var key = "Lose.Cost";
-        if (LoseProgressContent.ShowHearts() && !ServiceLocator.Hearts.IsInfinityHearts())
+        if (LoseProgressContent.ShowHearts())
             key += ".Heart";
         if (streak.HasValue())
             key += ".Streak";
