@@ -45,6 +45,9 @@ public interface ILavaEventsService : IService
 
     event Action? OnUserSeenProgress;
 
+    /// <summary>Returns when an invitation closes. That can be before its event ends, as a run needs some time.</summary>
+    DateTime GetClosingTime(ISuggestedLavaEventModelReadOnly suggestion);
+
     /// <summary>Accepts the invitation and starts its run. Does nothing without an invitation.</summary>
     void StartRun();
 

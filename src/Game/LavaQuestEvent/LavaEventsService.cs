@@ -88,6 +88,15 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         SuggestLavaEventToRun(eventConfig, duration);
     }
 
+    public DateTime GetClosingTime(ISuggestedLavaEventModelReadOnly suggestion)
+    {
+        var config = GetEventConfig(suggestion.EventId);
+        TimeSpan startDuration = config.AttemptStartDuration;
+        if (startDuration > TimeSpan.Zero)
+            return suggestion.StartedAt + startDuration;
+        return config.AdjustAttemptTimeDuration ? suggestion.EndAt - config.AttemptRunMinDuration : suggestion.EndAt;
+    }
+
     public void StartRun()
     {
         if (_suggestedToRun is not { } suggestion)
@@ -256,12 +265,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
 
     void TickSuggestedEventState(SuggestedRunModel suggestion)
     {
-        var eventConfig = GetEventConfig(suggestion.EventId);
-        TimeSpan startDuration = eventConfig.AttemptStartDuration;
-        var isOver = startDuration > TimeSpan.Zero
-            ? Now - suggestion.StartedAt > startDuration
-            : !HasEnoughTimeForFinishRun(suggestion.EndAt, eventConfig);
-        if (isOver)
+        if (Now > GetClosingTime(suggestion))
             CloseSuggestedLavaEvent();
     }
 

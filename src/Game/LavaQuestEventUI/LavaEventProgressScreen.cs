@@ -123,7 +123,8 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
             SetInteractableElements(false);
             _roadMap.ShowGrandPrize();
         }
-        if (!_eventUIHelper.IsUserSeenTutorial)
+        // The rules of a run that is over can wait for the next one.
+        if (!isRunFinished && !_eventUIHelper.IsUserSeenTutorial)
         {
             await ServiceLocator.UI.ShowAndWaitCloseAsync<LavaEventInfoScreen>(ScreenNames.LavaEventInfoScreen);
             _eventUIHelper.OnUserSeenTutorial();
@@ -198,8 +199,8 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     /// <summary>Shows that the run is lost. While this screen is open, that can only happen because the time is up.</summary>
     void OnTimeout(ELavaEventLoseReason reason)
     {
-        // The rules may be open.
-        ServiceLocator.UI.HideOver(ScreenNames.LavaEventProgressScreen);
+        // The rules may be open. In the player's first quest, they are behind this screen.
+        ServiceLocator.UI.Hide(ScreenNames.LavaEventInfoScreen);
         ShowResultAsync(isWin: false, _cts.Token).Forget();
     }
 

@@ -17,7 +17,7 @@ public sealed partial class LavaEventSuggestScreen : BaseScreen
     public override void Init()
     {
         var suggestion = _eventsService.SuggestedRunModel!;
-        _suggestTimoutTimerLabel.Setup(GlobalService.Timer, suggestion.EndAt, startUpdate: true);
+        _suggestTimoutTimerLabel.Setup(GlobalService.Timer, _eventsService.GetClosingTime(suggestion), startUpdate: true);
         _closeButton.Active = _eventUIHelper.IsSuggestScreenCanBeClosed();
         _closeButton.Clicked += OnClickClose;
         _startButton.Clicked += OnClickStart;

@@ -109,7 +109,11 @@ public sealed class LavaEventUIHelper(
     public void OnUserSeenGrandPrize() => _isUserSeenGrandPrize.Value = true;
     public void SetShowProgress(bool value) => IsShowProgress = value;
 
-    bool HasRunNews() => eventService.RunModel is { } run && (HasNewProgress() || run.FinishState != ELavaRunFinishReason.None);
+    /// <summary>
+    /// Returns whether the run has progress, a result or rules that the player hasn't seen. The rules are new to them only if the
+    /// game was closed while their first run began.
+    /// </summary>
+    bool HasRunNews() => eventService.RunModel is { } run && (HasNewProgress() || !IsUserSeenTutorial || run.FinishState != ELavaRunFinishReason.None);
 
     void OnClosedSuggestRun(string eventId) => _isUserSeenSuggestScreen.Value = false;
 

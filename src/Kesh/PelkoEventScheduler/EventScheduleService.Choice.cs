@@ -98,7 +98,10 @@ public partial class EventScheduleService
         return true;
     }
 
-    /// <summary>Whether the event and its feature are enabled, and no other event of the feature is running.</summary>
+    /// <summary>
+    /// Whether the event and its feature are enabled, no event of the feature is running, and this one hasn't already started on the
+    /// player's level.
+    /// </summary>
     bool IsFeatureReady(EventConfigBase eventData, StringBuilder? report)
     {
         if (!eventData.Enabled)
@@ -109,6 +112,10 @@ public partial class EventScheduleService
             return Refuse(report?.AppendLine($"{eventData.Id}: service is disabled"));
         if (service.HasEventRunning())
             return Refuse(report?.AppendLine($"{eventData.Id}: service already have event"));
+        // An event that waits for the player to accept it isn't running yet. Without a minimum of levels between two starts, it would
+        // start anew each second.
+        if (service.IsEventActive(eventData.Id) && gameInterface.GetCurrentLevel() == data.LastEventStartLevel.Value)
+            return Refuse(report?.AppendLine($"{eventData.Id}: has already started on this level"));
         return true;
     }
 

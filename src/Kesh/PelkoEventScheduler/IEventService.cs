@@ -17,6 +17,7 @@ public interface IEventService
     /// <summary>Whether one of its events is running, so that no other can start.</summary>
     bool HasEventRunning();
 
+    /// <summary>Whether the event is running, or waits for the player to accept it.</summary>
     bool IsEventActive(string id);
 
     void StartEvent(string id, TimeSpan duration);

@@ -102,8 +102,13 @@ public sealed class ComebackTests : IDisposable
         }
         using (var game = BeginAtHome())
         {
-            // The replay needs no heart.
+            // The replay needs no heart. The newest level does, so nobody is asked to give up the replay for it.
             Assert.Equal(ScreenNames.HomeScreen, ServiceLocator.UI.TopPanelName);
+            Meta.RoadMapData.SetCurrentLevel(Level);
+            game.Press<PlayLevelButtonComponent>();
+            Assert.Equal(ScreenNames.BuyHeartPopup, ServiceLocator.UI.TopPanelName);
+            ServiceLocator.UI.Hide(ScreenNames.BuyHeartPopup);
+            Meta.RoadMapData.SetCurrentLevel(4);
             game.Press<PlayLevelButtonComponent>();
             game.RunUntilShown(ScreenNames.GameScreen);
             // Level 4 has the arrows A and B, and its replay costs 100 gold.
@@ -132,7 +137,7 @@ public sealed class ComebackTests : IDisposable
     }
 
     [Fact]
-    public void APaidReplayWaitsUntilItIsPlayed()
+    public void APaidReplayWaitsUntilItIsWon()
     {
         using (var game = Begin("game", "Steps", 2))
         {
@@ -158,7 +163,7 @@ public sealed class ComebackTests : IDisposable
             game.Press(Say("Win.Continue"));
             game.RunUntilShown(ScreenNames.GameScreen);
             GoHome(game);
-            // Each payment is for one game.
+            // Each payment is for one win.
             Choose(game, 4);
             Assert.True(ServiceLocator.UI.IsShown(ScreenNames.ReplayLevelPopup));
         }
@@ -212,7 +217,6 @@ public sealed class ComebackTests : IDisposable
         using (var game = Begin("game", "Steps", 2))
         {
             LavaQuest.Begin();
-            LavaQuest.Helper.OnUserSeenTutorial();
             game.Play();
             PlayedGame.Tap("F");
         }
@@ -239,7 +243,6 @@ public sealed class ComebackTests : IDisposable
         using (var game = Begin("game", "Steps", 0))
         {
             LavaQuest.Begin();
-            LavaQuest.Helper.OnUserSeenTutorial();
             game.Begin();
             game.RunUntilShown(ScreenNames.HomeScreen);
             game.Replay(4);
@@ -376,7 +379,6 @@ public sealed class ComebackTests : IDisposable
             stepsBefore = Data.Configs.LavaEventConfig.Data.Events[LavaQuest.Id].RunConfigs[0].Steps.Length - 1;
             LavaQuest.Win(stepsBefore);
             LavaQuest.Service.OnUserSeenStepProgress(stepsBefore);
-            LavaQuest.Helper.OnUserSeenTutorial();
             game.Play();
             PlayedGame.Tap("FEDCB");
             game.Driver.App.World.Add(new Recorder(Path.Combine(game.Driver.SaveFolder, "store"), stores));
@@ -431,6 +433,25 @@ public sealed class ComebackTests : IDisposable
             game.Press<PlayLevelButtonComponent>();
             Assert.Equal((4, !hadBegun), (Meta.HeartsAmount.Value, LavaQuest.Service.IsHasInProgressRun));
         }
+    }
+
+    /// <summary>The game was closed while the player's first quest began.</summary>
+    [Theory]
+    [InlineData(false, ScreenNames.LavaEventInfoScreen)]
+    [InlineData(true, ScreenNames.LavaEventLoseScreen)]
+    public void TheRulesOfAQuestAreExplainedUnlessItIsOver(bool isOver, string expected)
+    {
+        using var game = Begin("game", "Steps", 0);
+        LavaQuest.Invite();
+        LavaQuest.Service.StartRun();
+        if (isOver)
+            LavaQuest.Lose();
+        game.Begin();
+        Assert.Equal(expected, game.RunUntilShown(ScreenNames.LavaEventInfoScreen, ScreenNames.LavaEventLoseScreen));
+        // The rules close when the time of the quest is up.
+        game.Driver.Clock.Now += TimeSpan.FromDays(2);
+        game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.LavaEventInfoScreen));
     }
 
     [Theory]

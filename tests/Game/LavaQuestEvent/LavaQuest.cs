@@ -30,12 +30,13 @@ static class LavaQuest
     /// <param name="days">The time until the event ends, and with it the quest.</param>
     public static void Invite(double days = 2) => Scheduler.StartEvent(Scheduler.Config.Events[0], TimeSpan.FromDays(days));
 
-    /// <summary>Invites the player, who accepts.</summary>
+    /// <summary>Invites the player, who knows the rules and accepts.</summary>
     /// <inheritdoc cref="Invite" path="/param"/>
     public static void Begin(double days = 2)
     {
         Invite(days);
         Service.StartRun();
+        Helper.OnUserSeenTutorial();
     }
 
     public static void Win(int levels = 1)

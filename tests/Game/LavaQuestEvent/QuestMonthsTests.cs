@@ -23,38 +23,40 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <param name="hour">The hour of the day at which the player begins.</param>
     /// <param name="chances">The chances of winning a normal, a hard and a super hard level, in percent.</param>
-    /// <param name="freeEvenings">The share of evenings on which the player has time, in percent.</param>
+    /// <param name="freeDays">The share of days on which the player has time, in percent.</param>
     /// <param name="minWon">The smallest expected share of quests won, in percent.</param>
     [Theory]
-    [InlineData("Who looks", new[] { 100, 96, 83 }, 14, 100, 70, 95)]
-    [InlineData("Who half looks", new[] { 97, 65, 45 }, 14, 100, 20, 50)]
-    [InlineData("Who hurries", new[] { 92, 28, 4 }, 14, 100, 0, 10)]
-    [InlineData("Who looks and has little time", new[] { 100, 96, 83 }, 5, 67, 45, 80)]
-    public void TheQuestComesTwiceAWeekAndRewardsCarefulPlayers(string player, int[] chances, int levelsAnEvening, int freeEvenings, int minWon, int maxWon)
+    [InlineData("Who looks", 19, new[] { 100, 96, 83 }, 14, 100, 70, 95)]
+    [InlineData("Who half looks", 19, new[] { 97, 65, 45 }, 14, 100, 20, 50)]
+    [InlineData("Who hurries", 19, new[] { 92, 28, 4 }, 14, 100, 0, 10)]
+    [InlineData("Who looks and has little time", 19, new[] { 100, 96, 83 }, 5, 67, 45, 80)]
+    [InlineData("Who looks and has little time in the morning", 8, new[] { 100, 96, 83 }, 5, 67, 45, 80)]
+    public void TheQuestComesTwiceAWeekAndRewardsCarefulPlayers(string player, int hour, int[] chances, int levelsADay, int freeDays, int minWon, int maxWon)
     {
         for (var i = 0; i < Players; i++)
-            PlayFourWeeks(chances, levelsAnEvening, freeEvenings);
+            PlayFourWeeks(hour, chances, levelsADay, freeDays);
         output.WriteLine($"{player}: {(float)_runs / Players:0.0} quests, {string.Join(", ", _ends.Select(end => $"{100f * end.Value / _runs:0} % {end.Key}"))}");
         Assert.InRange(100 * (_ends.GetValueOrDefault("won") + _ends.GetValueOrDefault("won alone")) / _runs, minWon, maxWon);
         // The quest comes eight times in four weeks, but not every player is there each time.
-        Assert.InRange((float)_runs / Players, 5, 8);
+        Assert.InRange((float)_runs / Players, 6, 8);
         // A player who accepts an invitation must not be invited again.
         Assert.Equal(_invitations, _runs);
     }
 
-    void PlayFourWeeks(int[] chances, int levelsAnEvening, int freeEvenings)
+    void PlayFourWeeks(int hour, int[] chances, int levelsADay, int freeDays)
     {
         var folder = Directory.CreateTempSubdirectory("fletch-test-");
-        var firstDay = new DateTime(2026, 5, 4, 19, 0, 0);
+        var firstDay = new DateTime(2026, 5, 4, hour, 0, 0);
         for (var day = 0; day < Days; day++)
         {
             if (day % DaysBetweenRestarts == 0)
                 Restart(folder.FullName, firstDay.AddDays(day));
             _game.Clock.Now = firstDay.AddDays(day);
-            if (_random.Next(100) >= freeEvenings)
+            if (_random.Next(100) >= freeDays)
                 continue;
-            for (var i = 0; i < levelsAnEvening; i++)
+            for (var i = 0; i < levelsADay; i++)
                 PlayLevel(chances);
             EndAndStartQuests();
         }
@@ -118,8 +120,8 @@ public sealed class QuestMonthsTests(ITestOutputHelper output) : IDisposable
             {
               "Events": [{
                 "Enabled": true, "Type": "Lava", "Id": "{{LavaQuest.Id}}", "Repeat": true,
-                "DaysOfWeekStart": ["Tuesday", "Friday"], "ScheduledTime": "10h", "Duration": "2d 14h",
-                "AdjustDurationForLateStart": true, "MinAdjustedDuration": "1d", "SameEventCooldown": "1d 12h"
+                "DaysOfWeekStart": ["Tuesday", "Friday"], "ScheduledTime": "0h", "Duration": "3d",
+                "AdjustDurationForLateStart": true, "MinAdjustedDuration": "1d", "SameEventCooldown": "1d 6h"
               }],
               "MinLevelsBetweenStarts": 7,
               "EventStartPriority": ["Lava"]

@@ -4,6 +4,7 @@ using Engine.Interface;
 using GameTests.LavaQuestEvent;
 using LavaQuestEvent;
 using LavaQuestEventUI;
+using LavaQuestEventUI.Components;
 using Look;
 using Services;
 using UI;
@@ -199,8 +200,7 @@ public sealed class QuestScreensTests : IDisposable
         LavaQuest.Begin();
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
-        Data.Meta.RoadMapData.SetCurrentLevel(Level - 2);
-        _game.GoToBoard();
+        _game.Replay(Level - 2);
         _game.Press<PauseButton>();
         _game.Press(Say("Pause.Home"));
         _game.RunUntilShown(ScreenNames.HomeScreen);
@@ -258,6 +258,24 @@ public sealed class QuestScreensTests : IDisposable
         _game.Driver.Run(1);
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.LavaEventSuggestStartScreen));
         Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void TheClockOfAnInvitationRunsUntilItCloses()
+    {
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        LavaQuest.Invite();
+        var clock = App.Current.World.Find<LavaEventLobbyButtonComponent>()!.Object.Find<Text>()!;
+        var lastShown = "";
+        while (LavaQuest.Service.SuggestedRunModel != null)
+        {
+            lastShown = clock.Text;
+            _game.Driver.Clock.Now += TimeSpan.FromMinutes(30);
+            _game.Driver.Run(0.1f);
+        }
+        // Seconds are shown in the last hour.
+        Assert.EndsWith("s", lastShown);
     }
 
     [Fact]

@@ -145,11 +145,10 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(0, _game.App.World.Find<RoadMapScrollRectController>()!.DistanceToLowerEnd);
     }
 
-    /// <summary>Starts a quest whose rules the player already knows.</summary>
+    /// <summary>Starts a quest whose prize the player has already seen.</summary>
     static void Begin()
     {
         LavaQuest.Begin();
-        LavaQuest.Helper.OnUserSeenTutorial();
         LavaQuest.Helper.OnUserSeenGrandPrize();
     }
 

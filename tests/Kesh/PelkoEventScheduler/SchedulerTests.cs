@@ -51,6 +51,8 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     [InlineData(Weekly, "Sun 3 May 15:00", "", "a 1h")]                               // what is left until Sunday at 16:00
     [InlineData(Weekly, "Mon 4 May 11:00", "level 4", "")]                            // StartLevel is 5
     [InlineData(Weekly, "Mon 4 May 11:00", "running A", "")]
+    [InlineData(Weekly, "Mon 4 May 11:00", "offered A at level 10", "")]              // the player hasn't accepted it yet
+    [InlineData(Weekly, "Mon 4 May 11:00", "offered A at level 9", "a 1d 5h")]
     [InlineData(Weekly, "Mon 4 May 11:00", "disabled A", "")]
     [InlineData(Weekly, "Mon 4 May 11:00", "finished A a Sun 3 May 23:01", "")]       // SameEventCooldown, 12h, ends at 11:01
     [InlineData(Weekly, "Mon 4 May 11:00", "finished A a Sun 3 May 23:00", "a 1d 5h")]
@@ -195,6 +197,10 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
             case ["running", var type]:
                 _services[type[0] - 'A'].IsRunning = true;
                 break;
+            case ["offered", var type, "at", "level", var level]:
+                _services[type[0] - 'A'].IsOffered = true;
+                data.LastEventStartLevel.Value = int.Parse(level);
+                break;
             case ["disabled", var type]:
                 _services[type[0] - 'A'].IsOff = true;
                 break;
@@ -228,13 +234,14 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
         public string Handled { get; private set; } = "";
         public bool IsOff { get; set; }
         public bool IsRunning { get; set; }
+        public bool IsOffered { get; set; }
         public bool Fails { get; set; }
 
         public void Finish(string id) => OnEventFinished!(id);
 
         public bool IsEnabled() => !IsOff;
         public bool HasEventRunning() => IsRunning;
-        public bool IsEventActive(string id) => false;
+        public bool IsEventActive(string id) => IsOffered || IsRunning;
         public void StartEvent(string id, TimeSpan duration) => Started.Add($"{id} {Kesh.Extensions.TimeSpanExtensions.ToConfigString(duration)}");
         public void HandleGameEvent(string eventType) => Handled = Fails ? throw new InvalidOperationException() : eventType;
         public void DebugFinishEvent(string id) { }

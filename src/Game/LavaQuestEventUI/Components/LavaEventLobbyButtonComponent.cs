@@ -68,7 +68,7 @@ public sealed class LavaEventLobbyButtonComponent : UiComponent
         _timer.StopUpdate();
         Active = true;
         if (_eventService!.SuggestedRunModel is { } suggestion)
-            Show(Invitation, hasNews: false, suggestion.EndAt);
+            Show(Invitation, hasNews: false, _eventService.GetClosingTime(suggestion));
         else if (_eventService.RunModel is not { } run)
             Active = false;
         else if (run.FinishState == ELavaRunFinishReason.None)

@@ -72,7 +72,6 @@ static class FilledScreens
         [ScreenNames.LavaEventProgressScreen] = () =>
         {
             LavaQuest.Begin();
-            LavaQuest.Helper.OnUserSeenTutorial();
             LavaQuest.Helper.OnUserSeenGrandPrize();
             LavaQuest.Win(3);
             LavaQuest.Service.OnUserSeenStepProgress(3);
