@@ -95,6 +95,9 @@ public sealed class Meta
     /// <summary>Whether the guidelines were bought in this level, even if they are switched off now.</summary>
     public PlayerPrefsBool StateGridBooster => new("Game.StateGridBooster", false);
 
+    /// <summary>The index of the arrow that the last hint in this level showed, or -1.</summary>
+    public PlayerPrefsInt HintedArrow => new("Game.HintedArrow", -1);
+
     /// <summary>The number of the level in which the player last zoomed. Kept when the level ends.</summary>
     public PlayerPrefsInt UseZoomLastLevel => new("Game.UseZoomLastLevel", 0);
 

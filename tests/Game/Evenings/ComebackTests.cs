@@ -38,6 +38,7 @@ public sealed class ComebackTests : IDisposable
             game.Play();
             PlayedGame.Tap("AFE");
             ServiceLocator.BoosterGuideLines.Switch();
+            ServiceLocator.BoosterHint.ShowNext();
             game.Driver.Run(10);
             before = Describe();
         }
@@ -47,6 +48,9 @@ public sealed class ComebackTests : IDisposable
             Assert.Equal(before, Describe());
             // The guide lines, which cost a booster, are visible again.
             Assert.NotEmpty(game.Driver.App.World.FindAll<GuideLine>());
+            // So is the hint at D: asking again lets that arrow fly.
+            ServiceLocator.BoosterHint.ShowNext();
+            Assert.True(PlayedGame.Board.Revedo[3].Collected);
         }
     }
 

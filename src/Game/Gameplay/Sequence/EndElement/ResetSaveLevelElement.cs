@@ -21,6 +21,7 @@ public sealed class ResetSaveLevelElement : InstantElement
         meta.WasLostBeforeQuest.Value = false;
         meta.ReviveCount.Value = 0;
         meta.StateGridBooster.Value = false;
+        meta.HintedArrow.Value = -1;
         meta.TimerActive.Value = false;
         ServiceLocator.AdditionalReviveService.ResetProgress();
     }

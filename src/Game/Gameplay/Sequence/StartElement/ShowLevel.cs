@@ -4,7 +4,7 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Moves the camera to the board, and shows the guide lines of a resumed level if they were paid for.</summary>
+/// <summary>Moves the camera to the board, and shows the guide lines and the hint of a resumed level if they were paid for.</summary>
 public sealed class ShowLevel : LastingElement
 {
     /// <summary>
@@ -19,5 +19,6 @@ public sealed class ShowLevel : LastingElement
         var guideLines = ServiceLocator.BoosterGuideLines;
         if (guideLines.Activated)
             guideLines.Switch();
+        ServiceLocator.BoosterHint.ShowAgain();
     }
 }

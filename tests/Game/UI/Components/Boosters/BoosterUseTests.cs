@@ -279,5 +279,6 @@ public sealed class BoosterUseTests : IDisposable
     sealed class BrokenHint : IHintController
     {
         public bool ShowNext() => throw new InvalidOperationException();
+        public bool ShowAgain() => false;
     }
 }

@@ -10,20 +10,25 @@ namespace Gameplay.Level.Revedo.Boosters;
 /// <summary>Finds an arrow that is free to fly, highlights it and moves the camera to it.</summary>
 public sealed class HintController(VuzuroVoriviveru riruvu) : Component, IHintController
 {
-    Arrow? _selected;
-
     /// <summary>The duration of the camera's movement to the arrow, in seconds.</summary>
     public float Duration { get; init; } = 1;
+
+    /// <summary>The arrow that the last hint in this level highlighted; null if there was none or the arrow has left.</summary>
+    Arrow? Highlighted => riruvu.Revedo.ElementAtOrDefault(Data.Meta.HintedArrow.Value) is { Collected: false } arrow ? arrow : null;
 
     public bool ShowNext()
     {
         // The player asks again instead of tapping the highlighted arrow, so it flies off by itself.
-        if (_selected is { Collected: false } shown)
-            shown.OnClick();
-        if (riruvu.Revedo.FirstOrDefault(static arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked) is not { } next)
+        Highlighted?.OnClick();
+        Data.Meta.HintedArrow.Value = Array.FindIndex([.. riruvu.Revedo], static arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked);
+        return ShowAgain();
+    }
+
+    public bool ShowAgain()
+    {
+        if (Highlighted is not { } arrow)
             return false;
-        _selected = next;
-        var view = riruvu.GetView(next);
+        var view = riruvu.GetView(arrow);
         view?.SceneObject.Get<IHintAnimation>()?.Animate();
         MoveCameraToArrow(view?.Head);
         ServiceLocator.AudioService.Play("Hint").Forget();

@@ -9,4 +9,7 @@ public interface IHintController : IService
     /// Shows a free arrow; the one shown before flies off first if it is still there. Returns false if no arrow is free.
     /// </summary>
     bool ShowNext();
+
+    /// <summary>Shows the arrow of the last hint, as in a resumed level. Returns false if it has left.</summary>
+    bool ShowAgain();
 }
