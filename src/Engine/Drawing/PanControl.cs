@@ -23,7 +23,7 @@ public sealed class PanControl : Component
     /// </summary>
     public float DeadZone { get; set; } = 0.05f;
 
-    /// <summary>Whether the other mouse buttons drag instead of the main one.</summary>
+    /// <summary>Whether the other mouse buttons drag, instead of the main one or a finger.</summary>
     public bool ByOtherButton { get; init; }
 
     /// <summary>The lowest position that the player can move the object to.</summary>
@@ -76,7 +76,7 @@ public sealed class PanControl : Component
     Vector2? FindPointer(InputRecord input) => input.Touches.Count switch
     {
         0 => (ByOtherButton ? input.OtherHeld : input.Held) ? input.Position : null,
-        1 => input.Touches[0].Position,
+        1 when !ByOtherButton => input.Touches[0].Position,
         _ => null,
     };
 }

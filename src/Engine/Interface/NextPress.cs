@@ -1,3 +1,5 @@
+using Engine.Windowing;
+
 namespace Engine.Interface;
 
 /// <summary>
@@ -9,5 +11,6 @@ public sealed class NextPress
     readonly double _listensFrom = Time.RealNow + PressSeries.ReactionSeconds;
 
     /// <summary>Whether the press happened in this frame.</summary>
-    public bool IsNow => App.Current.Input.Pressed && Time.RealNow >= _listensFrom;
+    public bool IsNow => Time.RealNow >= _listensFrom
+        && (App.Current.Input.Pressed || App.Current.Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began));
 }

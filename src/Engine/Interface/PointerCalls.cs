@@ -19,6 +19,9 @@ public sealed class PointerCalls
     Vector2 _draggedTo, _pressedAt;
     int? _finger;
 
+    /// <summary>The <see cref="InputEvent.At"/> of the last press that stopped a fast list; negative infinity before the first.</summary>
+    double _listStoppedAt = double.NegativeInfinity;
+
     // The objects that receive the calls are determined when the pointer enters or presses, because a change of appearance in
     // response may remove the object that was hit.
     SceneObject? _entered, _toExit;
@@ -164,9 +167,10 @@ public sealed class PointerCalls
             Move(touch.Position);
             return;
         }
-        if (touch.Phase == TouchPhase.Cancelled)
+        var isCancelled = touch.Phase == TouchPhase.Cancelled;
+        if (isCancelled)
             _toClick = null;
-        Handle(new InputEvent(InputKind.Release, touch.Position) { At = touch.At });
+        Handle(new InputEvent(InputKind.Release, touch.Position) { At = touch.At, IsCancelled = isCancelled });
         Leave();
         _finger = null;
     }
@@ -223,7 +227,8 @@ public sealed class PointerCalls
         // A button may have just appeared under the second press of a double-click. The press then doesn't click it, but can still
         // begin the drag that was prepared above.
         var isMeantForHit = _series.IsMeantFor(Notice(hit), press);
-        if (!isMeantForHit)
+        var canAim = StopLists(hit, press);
+        if (!isMeantForHit || !canAim)
             return;
         if (hit == null)
         {
@@ -282,6 +287,7 @@ public sealed class PointerCalls
             _draggedTo += Vector2.Normalize(offset) * radius;
             _toDrag = FindDragged(offset);
             EndPress();
+            _series.End();
         }
         _isDragging = true;
         Call<IDragBegin>(_toDrag, new(_draggedTo), static (handler, pointer) => handler.OnDragBegin(pointer));
@@ -299,6 +305,23 @@ public sealed class PointerCalls
                 if (component is IDrag handler && component.Enabled && handler.Wants(direction))
                     return at;
         return _toDrag;
+    }
+
+    /// <summary>
+    /// Stops the lists around the pressed object. Returns whether the player can have aimed at it: a thrown list is pressed to stop it,
+    /// whatever is under the pointer, and some players double-click.
+    /// </summary>
+    bool StopLists(SceneObject? hit, in InputEvent press)
+    {
+        var isInList = false;
+        for (var list = hit?.FindAbove<ScrollView>(); list != null; list = list.Object.Parent?.FindAbove<ScrollView>())
+        {
+            isInList = true;
+            if (list.IsTooFastToAim)
+                _listStoppedAt = press.At;
+            list.StopInertia();
+        }
+        return !isInList || press.At - _listStoppedAt >= PressSeries.ReactionSeconds;
     }
 
     SceneObject? FindUppermost(Vector2 windowPoint)

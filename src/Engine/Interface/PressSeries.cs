@@ -41,6 +41,9 @@ sealed class PressSeries(Attention attention, Func<Vector2, SceneObject?> findTa
     /// <summary>Ends the series if the pointer has moved elsewhere.</summary>
     public void Follow(Vector2 pointer) => _isRunning &= Vector2.Distance(pointer, _place) <= Radius * Canvas.PixelsPerUnit;
 
+    /// <summary>Ends the series when its last press becomes a drag. Players expect what a drag brings under the pointer.</summary>
+    public void End() => _isRunning = false;
+
     /// <summary>Notes that the player has used something. What appears in the same frame is an expected result.</summary>
     public void NoteUse() => _lastUseFrame = Time.Frame;
 

@@ -23,6 +23,9 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     /// <summary>The distance, in units, and the speed, in units per second, below which the movement ends.</summary>
     const float MinMovement = 0.5f;
 
+    /// <summary>The speed, in canvas units per second, above which a row has passed before a player can react to it.</summary>
+    const float MaxSpeedToAim = 600;
+
     readonly Mask _mask = new();
     float _speed, _offsetBefore, _raisedPosition = 1;
 
@@ -85,6 +88,9 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         }
     }
 
+    /// <summary>Whether the column still moves so fast after a drag that players can't aim at anything in it.</summary>
+    internal bool IsTooFastToAim => MathF.Abs(_speed) * Transform.WorldScale.Y / Canvas.PixelsPerUnit > MaxSpeedToAim;
+
     /// <summary>The distance by which the column is higher than the view, or 0.</summary>
     float Range => MathF.Max(0, Content.Rect.Height - Rect.Height);
 
@@ -124,6 +130,9 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         Offset = Limited(Offset);
         RaiseScrolled();
     }
+
+    /// <summary>Ends the movement that a drag has left over. A column beyond its end still springs back.</summary>
+    internal void StopInertia() => _speed = 0;
 
     public void OnDragBegin(PointerEvent pointer)
     {

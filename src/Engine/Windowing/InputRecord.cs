@@ -20,6 +20,12 @@ public readonly record struct InputEvent(
     /// The time of the action in seconds, even if a later frame handles it. Only differences between two events are meaningful.
     /// </summary>
     public double At { get; init; } = Time.RealNow;
+
+    /// <summary>
+    /// Whether the system has cancelled the touch that this release ends, as it wasn't meant for the game: that of a palm, or the
+    /// beginning of a gesture of the system.
+    /// </summary>
+    public bool IsCancelled { get; init; }
 }
 
 public readonly record struct TouchPoint(int Id, TouchPhase Phase, Vector2 Position, Vector2 Movement)
@@ -53,6 +59,9 @@ public sealed class InputRecord
     public bool Pressed { get; private set; }
 
     public bool Held { get; private set; }
+
+    /// <summary>Whether the main button is held or a finger touches the screen.</summary>
+    public bool IsPressing => Held || _touches.Count > 0;
 
     /// <summary>Whether any other mouse button is held. The interface ignores these.</summary>
     public bool OtherHeld { get; private set; }

@@ -88,10 +88,11 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
             SDL_StopTextInput(window);
     }
 
-    // Touch pads report fingers too, but these only move the mouse.
+    // Touch pads report fingers too, but these only move the mouse. The end of a known touch always counts: its screen may be gone by the
+    // time the game reads the event, as when the device falls asleep.
     void Touch(in SDL_TouchFingerEvent finger, TouchPhase phase)
     {
-        if (SDL_GetTouchDeviceType(finger.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
+        if (!_fingers.Contains(finger.fingerID) && SDL_GetTouchDeviceType(finger.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
             return;
         var size = Display.Size;
         var position = new Vector2(finger.x, 1 - finger.y) * size;

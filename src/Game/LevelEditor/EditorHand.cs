@@ -66,7 +66,10 @@ public sealed class EditorHand(EditorBoard board) : Component
                 Begin(board.CellAt(happened.Position));
             else if (_lastCell != null)
             {
-                Follow(board.CellAt(happened.Position));
+                if (happened.IsCancelled)
+                    LetGo();
+                else
+                    Follow(board.CellAt(happened.Position));
                 End();
             }
         var cell = board.CellAt(pointer.Position);

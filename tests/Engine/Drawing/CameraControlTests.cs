@@ -44,9 +44,15 @@ public class CameraControlTests
         var rig = stage.Game.App.World.Add(new SceneObject());
         rig.Add(new PanControl { Camera = stage.Camera, ByOtherButton = true, DeadZone = 0 });
         stage.Game.Drag(new Vector2(100, 100), new(250, 100));
+        var input = stage.Game.App.Input;
+        // A finger counts as the main button.
+        foreach (var (phase, x) in new[] { (TouchPhase.Began, 100), (TouchPhase.Moved, 250), (TouchPhase.Ended, 250) })
+        {
+            input.Touch(new(0, phase, new(x, 100), default));
+            stage.Game.Step();
+        }
         Assert.Equal(Vector3.Zero, rig.Transform.Position);
 
-        var input = stage.Game.App.Input;
         input.Add(new(InputKind.OtherPress, new(100, 100)));
         stage.Game.Step();
         stage.Game.Move(new(250, 100));

@@ -105,6 +105,50 @@ public class ScrollViewTests
         Assert.Equal(held + 40, GameDriver.MiddleOf(rows[9]).Y, 0.1f);
     }
 
+    /// <summary>
+    /// Players who have thrown a list touch it to stop it, whatever is there, and some of them double-click. Only in a slow list can they
+    /// aim at a row.
+    /// </summary>
+    [Theory]
+    [InlineData(1, 0.1f, 0)]
+    [InlineData(1, 1.5f, 2)]
+    [InlineData(0.5f, 0.3f, 2)] // the same speed on the screen is higher in the units of a small view
+    public void APressStopsAThrownColumn(float scale, float secondsAfterThrow, int expectedClicks)
+    {
+        using var game = new GameDriver();
+        var (view, rows) = ShowRows(game, 20);
+        view.Transform.LocalScale = new(scale);
+        var clicks = 0;
+        foreach (var row in rows)
+            row.Clicked += () => clicks++;
+        game.Drag(view, new(0, 100));
+        game.Run(secondsAfterThrow);
+        game.Press(rows[8]);
+        var caught = view.Position;
+        game.Run(0.1f);
+        game.Release();
+        game.Click(rows[8]);
+        game.Run(1);
+        Assert.Equal((caught, expectedClicks), (view.Position, clicks));
+        game.Click(rows[8]);
+        Assert.Equal(expectedClicks + 1, clicks);
+    }
+
+    [Fact]
+    public void ARowThatAShortDragMovesUnderThePointerCanBeClickedAtOnce()
+    {
+        using var game = new GameDriver();
+        var (_, rows) = ShowRows(game, 20);
+        var clicks = 0;
+        rows[9].Clicked += () => clicks++;
+        var pressed = GameDriver.MiddleOf(rows[8]);
+        game.Drag(pressed, pressed + new Vector2(0, 22), steps: 3);
+        game.Run(0.4f);
+        Assert.Equal(pressed.Y, GameDriver.MiddleOf(rows[9]).Y, 10f);
+        game.Click(rows[9]);
+        Assert.Equal(1, clicks);
+    }
+
     /// <summary>A quick drag throws the column beyond its lower end, from where it would spring back.</summary>
     [Theory]
     [InlineData(false, 0.3f)]

@@ -144,6 +144,20 @@ public sealed class EditorTests : IDisposable
         Assert.True(Board.IsEmpty);
     }
 
+    [Theory]
+    [InlineData(TouchPhase.Ended, 1)]
+    [InlineData(TouchPhase.Cancelled, 0)]
+    public void AFingerDrawsAnArrowUnlessTheSystemCancelsItsTouch(TouchPhase end, int arrows)
+    {
+        Select(EditorTool.Arrow);
+        foreach (var (phase, x) in new[] { (TouchPhase.Began, 1), (TouchPhase.Moved, 4), (end, 4) })
+        {
+            _game.App.Input.Touch(new(0, phase, Board.ToWindow(x, 2), default));
+            _game.Step();
+        }
+        Assert.Equal(arrows, Board.CountArrows());
+    }
+
     [Fact]
     public void AStrokeIsWholeHoweverFastTheMouseIs()
     {

@@ -75,6 +75,22 @@ public sealed class ProfilePopupTests : IDisposable
     }
 
     [Fact]
+    public async Task AFingerThatEndsARefusedNameDoesNotCloseThePopup()
+    {
+        var popup = await Show<ProfilePopupController>(ScreenNames.ProfilePopup);
+        var field = popup.Object.Find<NameField>()!;
+        _game.Click(field);
+        field.Text = "Anna 99";
+        var cross = GameDriver.MiddleOf(popup.Object.Find<CloseButton>()!);
+        _game.App.Input.Touch(new(0, TouchPhase.Began, cross, default));
+        _game.Run(GameDriver.ClickSeconds);
+        _game.App.Input.Touch(new(0, TouchPhase.Ended, cross, default));
+        _game.Step();
+        Assert.Equal(Say("Profile.Wrong.NameSymbols"), field.Reason);
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.ProfilePopup));
+    }
+
+    [Fact]
     public async Task AClickSelectsAFrameAndExplainsALockedBird()
     {
         Assert.Contains("owl", Profile.NewIcons.Value);

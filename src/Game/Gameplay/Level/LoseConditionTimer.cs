@@ -93,7 +93,7 @@ public sealed class LoseConditionTimer : BaseLoseCondition
         if (_timeLeft <= 0 || !IsRunning)
             return;
         // A click that has begun in time must still count, so the last moment doesn't end before it.
-        var isClicking = App.Current.Input is { Held: true } or { Released: true } or { Touches.Count: > 0 };
+        var isClicking = App.Current.Input is { IsPressing: true } or { Released: true };
         if (isClicking && _timeLeft <= Time.Delta)
             return;
         _timeLeft -= Time.Delta;

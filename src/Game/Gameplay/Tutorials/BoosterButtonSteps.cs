@@ -23,7 +23,7 @@ public abstract class BoosterButtonStep : TutorialStepBase
         // The bar belongs to the game screen, which opens after the tutorial has started. If the player is just clicking an arrow,
         // the click still counts, so the pointer isn't blocked before its end.
         await Wait.Until(
-            static () => Data.Scene.TryGetReference<BoosterSubpanel>(out var bar) && bar.Buttons.Count > 0 && App.Current.Input is { Held: false, Touches.Count: 0 },
+            static () => Data.Scene.TryGetReference<BoosterSubpanel>(out var bar) && bar.Buttons.Count > 0 && !App.Current.Input.IsPressing,
             Token);
         var bar = Data.Scene.GetReference<BoosterSubpanel>();
         // The game screen doesn't show the bar in the tutorial mode.

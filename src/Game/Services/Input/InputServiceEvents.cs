@@ -219,6 +219,7 @@ public sealed class InputServiceEvents : Component
 
     bool IsClick(in InputEvent release) =>
         !_suppressClickDueToMT
+        && !release.IsCancelled
         && release.At - PressTime <= ClickMaxDuration
         && Vector2.DistanceSquared(release.Position, _downPos) <= _clickTolPxSqr;
 }

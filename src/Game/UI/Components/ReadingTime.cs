@@ -20,7 +20,7 @@ public sealed class ReadingTime : Component
         var group = Object.Add(new CanvasGroup { Interactable = false });
         await Wait.RealSeconds(Seconds, DestroyToken);
         // A press that hasn't ended yet began too early.
-        await Wait.While(static () => App.Current.Input is { Held: true } or { Touches.Count: > 0 }, DestroyToken);
+        await Wait.While(static () => App.Current.Input.IsPressing, DestroyToken);
         group.Interactable = true;
     }
 }

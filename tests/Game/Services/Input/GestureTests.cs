@@ -67,6 +67,22 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
+    public void ATouchThatTheSystemCancelsIsNoClick()
+    {
+        _game.App.Input.Touch(new(0, TouchPhase.Began, Start, Vector2.Zero));
+        _game.Step();
+        _game.App.Input.Touch(new(0, TouchPhase.Cancelled, Start, Vector2.Zero));
+        _game.Step();
+        Assert.Empty(_events);
+        // The next touch is a new press.
+        _game.App.Input.Touch(new(0, TouchPhase.Began, Start, Vector2.Zero));
+        _game.Step();
+        _game.App.Input.Touch(new(0, TouchPhase.Ended, Start, Vector2.Zero));
+        _game.Step();
+        Assert.Equal(["click"], _events);
+    }
+
+    [Fact]
     public void ATouchWithTwoFingersIsNoClick()
     {
         var distanceChanges = new List<float>();

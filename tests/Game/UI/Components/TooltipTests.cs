@@ -1,6 +1,7 @@
 using System.Numerics;
 using Driver;
 using Engine.Interface;
+using Engine.Windowing;
 using Look;
 using UI.Components;
 
@@ -74,7 +75,9 @@ public sealed class TooltipTests : IDisposable
         Assert.Equal((1, false), (clicks, button.Active));
         button.Enable(() => clicks++);
         _game.Run(0.5f);
-        _game.Click(new Vector2(5, 5));
+        // Fingers press, too.
+        _game.App.Input.Touch(new(0, TouchPhase.Began, new(5, 5), default));
+        _game.Step();
         Assert.Equal((1, false), (clicks, button.Active));
         // The earlier callbacks are no longer called.
         button.Enable(null);

@@ -63,7 +63,7 @@ public sealed partial class ProfilePopupController : BaseScreen
 
     protected override void OnFrame()
     {
-        if (!App.Current.Input.Held)
+        if (!App.Current.Input.IsPressing)
             _hasJustRefused = false;
     }
 
