@@ -18,6 +18,9 @@ public sealed class BrittleFolder : ISaveFolder
     /// <summary>The name of a file that throws an access error when it is read.</summary>
     public string? Denied { get; init; }
 
+    /// <summary>Keeps all threads but this one waiting until the result is disposed of, as a busy disk does.</summary>
+    public Lock.Scope Occupy() => _lock.EnterScope();
+
     public bool Has(string name)
     {
         lock (_lock)

@@ -52,6 +52,42 @@ public sealed class SaveErrorPopupTests : IDisposable
     }
 
     [Fact]
+    public void ABusyDiskHardlyDelaysTheNextBoard()
+    {
+        using var game = BeginOnDisk(static () => 0);
+        PlayedGame.Tap("BA");
+        game.RunUntilShown(ScreenNames.WinScreen2);
+        using (_disk.Occupy())
+        {
+            ServiceLocator.UI.Hide(ScreenNames.WinScreen2);
+            // The driver's own steps would wait for the disk.
+            for (var left = 2f; left > 0; left -= GameDriver.FrameSeconds)
+                game.Driver.App.Step(GameDriver.FrameSeconds);
+            Assert.Equal(ScreenNames.GameScreen, ServiceLocator.UI.TopPanelName);
+            _disk.StepsLeft = 0;
+        }
+        // An error that comes so late is still reported.
+        game.RunUntilShown(ScreenNames.WarningScreen);
+    }
+
+    [Fact]
+    public void AnErrorThatOccursWhileAnotherOneIsShownIsReportedNext()
+    {
+        _disk.Files["shop"] = [0];
+        using var game = new PlayedGame(change: platform => platform with { OpenSaveFolder = _ => _disk });
+        game.SetLevels(extraMoves: 10, "aA");
+        game.Begin();
+        game.RunUntilShown(ScreenNames.SaveErrorPopup);
+        Assert.Contains(Say("SaveError.DamagedShop"), TextsOf(ScreenNames.SaveErrorPopup));
+        _disk.StepsLeft = 0;
+        game.Driver.App.Store.SetInt("changed", 1);
+        game.Press(Say("SaveError.Close"));
+        Assert.Contains(Say("SaveError.Denied"), TextsOf(ScreenNames.SaveErrorPopup));
+        game.Press(Say("SaveError.Close"));
+        game.GoToBoard();
+    }
+
+    [Fact]
     public void ClosingWithUnsavedProgressOffersThreeChoices()
     {
         const int TryAgain = 0, Stay = 1, Leave = 2;

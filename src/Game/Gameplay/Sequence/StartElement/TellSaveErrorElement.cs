@@ -14,14 +14,26 @@ namespace Gameplay.Sequence.StartElement;
 /// </summary>
 public sealed class TellSaveErrorElement : LastingElement
 {
+    /// <summary>
+    /// The maximum time in seconds to wait for the disk, as the screen can be empty meanwhile. A busy disk can take much longer.
+    /// </summary>
+    const float PatienceSeconds = 0.5f;
+
     protected override async Task Run(Dictionary<string, object?> context)
     {
         // Errors of this attempt to save are shown in popups instead.
         App.Current.SavingFailed -= ShowShortMessage;
         App.Current.Save();
-        await Wait.While(static () => App.Current.IsSaving);
-        foreach (var reason in App.Current.TakeSaveErrors().Select(SaveErrorPopup.ReasonOf).Distinct().ToArray())
-            await ServiceLocator.UI.ShowAndWaitCloseAsync<SaveErrorPopup>(ScreenNames.SaveErrorPopup, popup => popup.Setup(reason));
+        var end = Time.RealNow + PatienceSeconds;
+        await Wait.While(() => App.Current.IsSaving && Time.RealNow < end);
+        HashSet<string> told = [];
+        // Takes one error at a time, as saving can fail again while a popup is open.
+        while (App.Current.TakeSaveErrors().FirstOrDefault() is { } error)
+        {
+            var reason = SaveErrorPopup.ReasonOf(error);
+            if (told.Add(reason))
+                await ServiceLocator.UI.ShowAndWaitCloseAsync<SaveErrorPopup>(ScreenNames.SaveErrorPopup, popup => popup.Setup(reason));
+        }
         App.Current.SavingFailed += ShowShortMessage;
     }
 
