@@ -42,7 +42,7 @@ public sealed class Particles : Drawable
     /// <summary>The approximate share of its speed that a particle loses per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>The acceleration in world space, in units per second squared.</summary>
+    /// <summary>The acceleration, in units per second squared. Its direction is in world space: it doesn't turn with the object.</summary>
     public Vector3 Pull { get; set; }
 
     /// <summary>The angle of the range of directions in which particles fly, in degrees, centred on the y axis.</summary>
@@ -179,10 +179,11 @@ public sealed class Particles : Drawable
 
     void Move(float seconds)
     {
+        var pull = Pull * Transform.WorldScale;
         for (var i = _flying.Count - 1; i >= 0; i--)
         {
             var particle = _flying[i];
-            var velocity = particle.Velocity * MathF.Exp(-Drag * seconds) + Pull * seconds;
+            var velocity = particle.Velocity * MathF.Exp(-Drag * seconds) + pull * seconds;
             _flying[i] = particle with
             {
                 Position = particle.Position + velocity * seconds,

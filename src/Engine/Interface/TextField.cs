@@ -118,7 +118,8 @@ public class TextField : Control, IDrag
                 EndEditing();
                 return;
             case Key.Escape:
-                Text = _textBefore;
+                _line.Replace(_textBefore);
+                ShowEdit();
                 EndEditing();
                 return;
             case Key.Left:

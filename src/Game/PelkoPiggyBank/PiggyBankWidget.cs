@@ -44,7 +44,7 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
         PlaysAtOnce = false,
         Fan = 140,
         Speed = new(380, 620),
-        Pull = new(0, -900, 0),
+        Pull = new(0, -1800, 0),
         Life = new(0.6f, 0.9f),
         SizeOverLife = Curve.Vanishing,
         StartColor = DesignToken.At("color.brand.gold"),

@@ -38,8 +38,8 @@ public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
 
     public sealed record Stage
     {
-        /// <summary>The amount from which on the piggy bank can be broken.</summary>
-        [Limits(0)] public int Min { get; init; } = 2500;
+        /// <summary>The amount from which on the piggy bank can be broken. 0 counts as 1, so that an empty one is never sold.</summary>
+        [Limits(0)] public int Min { get; init => field = Math.Max(value, 1); } = 2500;
 
         /// <summary>The highest amount in the piggy bank.</summary>
         [Limits(1)] public int Max { get; init; } = 3500;

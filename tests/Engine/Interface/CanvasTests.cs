@@ -1,6 +1,7 @@
 using System.Numerics;
 using Driver;
 using Engine;
+using Engine.Drawing;
 using Engine.Interface;
 using SkiaSharp;
 
@@ -86,6 +87,20 @@ public class CanvasTests
         Assert.Equal(bottom, corners[0].Y, 0.01f);
         Assert.Equal(left + width, corners[2].X, 0.01f);
         Assert.Equal(bottom + height, corners[2].Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(270, 480)]
+    [InlineData(1080, 1920)]
+    public void ParticlesFlyTheSameWayInEachWindow(int width, int height)
+    {
+        using var game = new GameDriver(width, height);
+        var coin = new Particles { PlaysAtOnce = false, Fan = 0, Speed = 500, Pull = new(0, -1000, 0), Life = 2 };
+        var fountain = game.Show(new CanvasParticles(coin));
+        coin.Emit(1);
+        game.Run(1);
+        // It has just fallen back to its start.
+        Assert.InRange((coin.Room.Centre.Y - fountain.Rect.Middle.Y) / Canvas.PixelsPerUnit, -20, 20);
     }
 
     /// <summary>A screen built like those of the game: a single tree, from back to front.</summary>

@@ -53,7 +53,7 @@ public class TextFieldTests
         Keys(game, Key.SelectAll, Key.Copy, Key.Escape);                            // Escape restores the text
         game.Step();
         Assert.Equal(["ke", "ke", "ostrel"], copied);
-        Assert.Equal(["strel", "ostrel", "ended kestrel"], events);
+        Assert.Equal(["strel", "ostrel", "kestrel", "ended kestrel"], events);
     }
 
     [Fact]

@@ -55,7 +55,9 @@ public sealed class ElementTests : IDisposable
         Press(more);
         // The slider follows each digit as it is typed, and ignores the point.
         Write("1.5");
-        Assert.Equal(["speed 0", "speed 2", "speed 1", "speed 15"], _calls);
+        // Escape restores the text "2.000".
+        _game.Press(Key.Escape);
+        Assert.Equal(["speed 0", "speed 2", "speed 1", "speed 15", "speed 2"], _calls);
     }
 
     [Fact]

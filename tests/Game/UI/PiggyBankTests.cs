@@ -59,6 +59,15 @@ public sealed class PiggyBankTests : IDisposable
         Assert.Equal((PiggyBankState.Full, 1200), (Bank.GetState(), Bank.AccumulatedReward));
     }
 
+    [Fact]
+    public void AnEmptyPiggyBankIsNotForSale()
+    {
+        Data.Configs.PiggyBank.Change("""{"Interval": {"Min": 0, "Max": 1200}}""");
+        Assert.Equal(PiggyBankState.Empty, Bank.GetState());
+        Bank.ForceSetRewardValue(1);
+        Assert.Equal(PiggyBankState.SemiFull, Bank.GetState());
+    }
+
     [Theory]
     [InlineData(Conduct.AtOnce, 900)]
     [InlineData(Conduct.Failing, 0)]

@@ -95,6 +95,8 @@ public sealed class ProfilePopupTests : IDisposable
     {
         Assert.Contains("owl", Profile.NewIcons.Value);
         var picker = await Show<ProfileAvatarPopupController>(ScreenNames.ProfileAvatarPopup);
+        // The ring around the check of the chosen bird looks cut out, so it needs the popup's colour.
+        Assert.Equal(Surface.Panel, Surface.BelowElementWith(picker.Object.Find<ChoiceMark>()!.Check));
         // The birds are on the first page, which marks them as seen. The frames are on the second one.
         Assert.Equal((0, true), (Profile.NewIcons.Value.Count, Profile.NewFrames.Value.Count > 0));
         var birds = Array.FindAll(Data.Configs.Profile.AvatarIconOptionDatas, static bird => bird.Available);

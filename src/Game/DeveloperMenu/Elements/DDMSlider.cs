@@ -64,18 +64,17 @@ public sealed class DDMSlider : DDMElement
     {
         _onChangeFloat?.Invoke(value);
         _onChangeInt?.Invoke(IntValue);
-        // Only typing raises the field's Changed event, so this text isn't read back.
+        // Setting the text raises no event, so it isn't read back.
         _input.Text = _input.Content == ContentType.WholeNumber ? $"{IntValue}" : value.ToString("F3");
     }
 
     /// <summary>
-    /// Moves the slider to the typed number. Only whole numbers can be typed: "1.5" is read as 15. The slider and its buttons can
-    /// also set fractions.
+    /// Moves the slider to the number in the field, without its sign. A typed "1.5" becomes 15, because the text "1." is replaced by "1"
+    /// at once. A number that is pasted, or restored by the Escape key, keeps its point.
     /// </summary>
     void OnInputChanged(string text)
     {
-        var digits = string.Concat(text.Where(char.IsAsciiDigit));
-        if (!float.TryParse(digits, CultureInfo.InvariantCulture, out var typed))
+        if (!float.TryParse(text.Replace("-", ""), CultureInfo.InvariantCulture, out var typed))
             return;
         var value = Math.Clamp(typed, _slider.Min, _slider.Max);
         _slider.Value = value;

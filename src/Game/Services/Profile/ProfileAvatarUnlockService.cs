@@ -67,7 +67,7 @@ public sealed class ProfileAvatarUnlockService : IService
     static bool IsEarned(BadgesOptionData badge) =>
         !badge.UnlockInOffer && string.IsNullOrEmpty(badge.UnlockEventID)
         && (badge.UnlockLevel > 0 && Level >= badge.UnlockLevel
-            || badge.WinStreak > 0 && Data.Meta.ProfileStatistics.WinStreak.Value >= badge.WinStreak);
+            || badge.WinStreak > 0 && Data.Meta.ProfileStatistics.BestWinStreak.Value >= badge.WinStreak);
 
     static void UnlockIcon(string id, bool isNew)
     {

@@ -39,6 +39,7 @@ public abstract class BaseCounterComponent : UiComponent
 public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 {
     int _gold, _goldBefore;
+    float _shareShown = 1;
 
     /// <summary>Whether a click opens the store; false in the store itself.</summary>
     public bool LeadsToStore { get; init; } = true;
@@ -47,11 +48,15 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 
     public void SetAddButtonEnabled(bool enabled) => Button.Interactable = enabled;
 
-    /// <summary>Shows the gold at a part of its last change: 0 for the amount before it, 1 for the current amount.</summary>
+    /// <summary>
+    /// Shows the gold with a share of the last gain: 0 for the amount before it, 1 for the current amount. Until the share is 1, later
+    /// gains are added to that gain.
+    /// </summary>
     public void ShowGain(float share)
     {
-        Pill.Number.EqualWidthDigits = share is > 0 and < 1;
-        SetCountText(_goldBefore + Maths.Round((_gold - _goldBefore) * Math.Clamp(share, 0, 1)));
+        _shareShown = Math.Clamp(share, 0, 1);
+        Pill.Number.EqualWidthDigits = _shareShown is > 0 and < 1;
+        SetCountText(_goldBefore + Maths.Round((_gold - _goldBefore) * _shareShown));
     }
 
     protected override void OnCreated()
@@ -64,7 +69,7 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
     protected override void OnEnabled()
     {
         // Track calls the handler at once, which must not take this for a change.
-        _gold = Data.Meta.GoldAmount.Value;
+        (_gold, _shareShown) = (Data.Meta.GoldAmount.Value, 1);
         Data.Meta.GoldAmount.Track(OnGoldChanged);
     }
 
@@ -72,9 +77,10 @@ public sealed class CoinsCounterComponent() : BaseCounterComponent(new("coin"))
 
     void OnGoldChanged(int gold)
     {
-        (_goldBefore, _gold) = (_gold, gold);
-        Pill.Number.EqualWidthDigits = false;
-        SetCountText(gold);
+        // If the player has meanwhile spent more than the gain, nothing of it is left to count up.
+        _goldBefore = _shareShown < 1 ? Math.Min(_goldBefore, gold) : _gold;
+        _gold = gold;
+        ShowGain(_shareShown);
     }
 }
 

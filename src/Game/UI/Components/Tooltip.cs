@@ -41,7 +41,7 @@ public abstract class Tooltip : Callout
         _rootAlpha.Alpha = 0;
         // The target may still move in this frame.
         await Wait.Frame(DisableToken);
-        PointAt(target, TargetVerticalPadding);
+        Follow(target, TargetVerticalPadding);
         _rootAlpha.Alpha = 1;
         _press = new();
     }

@@ -114,7 +114,7 @@ public sealed class UIParticlesFlyElement : UiComponent
 
     void FlyGain()
     {
-        // Coins that are still flying have already counted up a part of the gain.
+        // Coins that are still flying bring the new gain, too.
         if (_particlesLeft <= 0)
             _counter.ShowGain(0);
         // When the last coin lands, the share left is negative. ShowGain limits the gain to the whole.

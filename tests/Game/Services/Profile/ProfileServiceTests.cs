@@ -58,7 +58,7 @@ public sealed class ProfileServiceTests : IDisposable
     {
         var unlocking = ServiceLocator.ProfileAvatarUnlock;
         Data.Meta.CurrentLevel.Value = 5;
-        Data.Meta.ProfileStatistics.WinStreak.Value = 3;
+        Data.Meta.ProfileStatistics.BestWinStreak.Value = 3;
         unlocking.UnlockLevelAvatars();
         // The dodo is unlocked too. That it isn't available only hides it from the list of birds.
         Assert.Equal("robin,dodo | oak | streak", Text(Profile.UnlockedIcons.Value, Profile.UnlockedFrames.Value, Profile.UnlockedBadges.Value));

@@ -46,6 +46,29 @@ public sealed class FlyTests : IDisposable
         Assert.Single(widths[1..^1].Distinct());
     }
 
+    [Theory]
+    [InlineData(100)]
+    // The player spends more than has landed.
+    [InlineData(-850)]
+    public void AChangeWhileCoinsFlyDoesNotMakeThemCountBackwards(int change)
+    {
+        var number = ShowCounter().Number;
+        BuyCoins(900);
+        _game.Run(0.8f);
+        if (change > 0)
+            BuyCoins(change);
+        else
+            Data.Meta.GoldAmount.Value += change;
+        var seen = new List<int>();
+        _game.RunUntil(() =>
+        {
+            seen.Add(int.Parse(number.Text.Replace("\u00a0", "")));
+            return false;
+        }, atMostSeconds: 2);
+        Assert.Equal(seen.Order(), seen);
+        Assert.Equal(900 + change, seen[^1]);
+    }
+
     [Fact]
     public void HiddenCoinsDoNotBlockTheNextOnes()
     {

@@ -53,6 +53,18 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
+    public void ATooltipStaysAtItsTargetWhenTheWindowIsResized()
+    {
+        Area target;
+        TooltipText tooltip;
+        _game.Show(new Area { Children = [target = new() { Place = Place.Centre(20, 20) }, tooltip = new() { Active = true }] });
+        tooltip.Setup(target.Transform, "Reach level 60 to unlock this");
+        _game.Step();
+        _game.Resize(1920, 1080);
+        Assert.Equal(960, GameDriver.MiddleOf(tooltip.Object.Find<BubblePointer>()!).X, 0.01f);
+    }
+
+    [Fact]
     public void ATooltipWithoutASecondLineHasNoGap()
     {
         TooltipDoubleText tooltip;

@@ -5,11 +5,14 @@ using Services.Profile;
 namespace UI.Controllers.Profile;
 
 /// <summary>A bird or a frame that the player can choose. If it is locked, it shows how to unlock it.</summary>
-public sealed partial class AvatarSelectionItem : UiComponent
+public sealed partial class AvatarSelectionItem : UiComponent, ISurfaced
 {
     AvatarSelectionDisplayData? _avatarSelectionData;
 
     public Button SelectButton => _selectButton;
+
+    /// <summary>The surface below the item. The ring around the check of a chosen item has its colour.</summary>
+    public Surface Surface => Surface.Below(this);
 
     public void Initialize(AvatarSelectionDisplayData data, Action<AvatarSelectionItem> onSelect)
     {
