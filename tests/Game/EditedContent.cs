@@ -14,7 +14,7 @@ sealed class EditedContent : IDisposable
 
     public void Replace(string file, string old, string with)
     {
-        var text = File.ReadAllText(PathOf(file));
+        var text = Read(file);
         Assert.Contains(old, text);
         Write(file, text.Replace(old, with));
     }
@@ -22,12 +22,13 @@ sealed class EditedContent : IDisposable
     /// <summary>Gives the first member of this name in a JSON file another value.</summary>
     public void Set(string file, string member, string value)
     {
-        var text = File.ReadAllText(PathOf(file));
+        var text = Read(file);
         var old = new Regex($$"""(?<="{{member}}": )("[^"]*"|[^,}\s]+)""");
         Assert.Matches(old, text);
         Write(file, old.Replace(text, value, count: 1));
     }
 
+    public string Read(string file) => File.ReadAllText(PathOf(file));
     public void Write(string file, string text) => File.WriteAllText(PathOf(file), text);
 
     public void Delete(string file) => File.Delete(PathOf(file));

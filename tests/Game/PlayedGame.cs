@@ -82,12 +82,15 @@ sealed class PlayedGame : IDisposable
         GoToBoard();
     }
 
-    /// <summary>Closes the win screen and the home screen as soon as they open, until the next board can be played.</summary>
+    /// <summary>
+    /// Closes the win screen, the home screen and introductions of boosters as soon as they open, until the next board can be played.
+    /// </summary>
     public void GoToBoard() => Assert.True(
         Driver.RunUntil(() =>
         {
             ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
             ServiceLocator.UI.Hide(WinScreenElement.ScreenName);
+            ServiceLocator.UI.Hide(ScreenNames.UnlockBoosterPopup);
             return ServiceLocator.UI.IsShown(ScreenNames.GameScreen) && !Data.Gameplay.Core.BlockArrowInput;
         }),
         $"The board can't be played yet: {DescribeScreen()}");

@@ -44,13 +44,15 @@ public partial class TextTests
         foreach (var file in content.List("texts", ".json"))
         {
             Writing.Language = Path.GetFileNameWithoutExtension(file);
-            string[] ours = ["Jost", "Geologica", families.GetValueOrDefault(Writing.Language, "Jost")];
+            var family = families.GetValueOrDefault(Writing.Language, "Jost");
+            string[] ours = ["Jost", "Geologica", family];
+            var remedy = family is "Jost" or "Geologica" ? "Write it with other letters, or give the language a font of its own" : "Run tools/fonts/make";
             using var log = new LogRecorder();
             foreach (var text in Read(content, file).Values)
                 foreach (var weight in Enum.GetValues<FontWeight>())
                     if (!ours.Any(Fonts.For(text, weight).Face.FamilyName.Replace(" ", "").StartsWith))
                         faults.Add($"{file}: {text}");
-            faults.UnionWith(log.Lines.Select(line => $"{file}: {line}. Run tools/fonts/make, or write it with other letters"));
+            faults.UnionWith(log.Lines.Select(line => $"{file}: {line}. {remedy}"));
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }

@@ -8,6 +8,7 @@ using Kesh.Infrastructure.Loading;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
 using Kesh.Services.Ui;
+using Newtonsoft.Json;
 using Services;
 using Services.AssetLoader;
 using Services.Profile;
@@ -57,6 +58,8 @@ public static class GameStart
             config.Change("""{"Enabled": true}""");
         foreach (var config in (IRemoteConfig[])[configs.AdditionalReviveConfig, configs.Banner, configs.RoadMap])
             config.Change("""{"Enable": true}""");
+        foreach (var booster in configs.Boosters.Items)
+            JsonConvert.PopulateObject("""{"IsActive": true}""", booster);
         configs.Boosters.Change("""{"InfiniteMovesData": {"Enable": true}}""");
         configs.Heart.Change("""{"EnableHearts": true}""");
         configs.LevelReviveConfig.Change("""{"EnableOfferRevive": true}""");

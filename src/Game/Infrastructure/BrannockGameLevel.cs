@@ -127,15 +127,14 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
             return;
         }
         var top = MathF.Max(TopPanel, tutorial?.AdviceBottom ?? 0);
-        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, GetHeightOfBoosters(hasBanner)), NearestZoom);
+        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, GetCoveredHeight(hasBanner)), NearestZoom);
     }
 
-    /// <summary>Returns how much of a narrow window the boosters cover, from its lower edge.</summary>
-    static float GetHeightOfBoosters(bool hasBanner)
+    /// <summary>Returns how much of a narrow window the boosters and the banner cover, from its lower edge.</summary>
+    static float GetCoveredHeight(bool hasBanner)
     {
-        // Banners begin long after the first booster, so there is neither a panel nor a banner.
         if (!BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any())
-            return Measures.Margin;
+            return Measures.Margin + (hasBanner ? LocalBanner.Height : 0);
         // The panel moves up for a banner.
         return hasBanner ? BoosterPanel + BoosterSubpanel.RiseAboveBanner : BoosterPanel;
     }

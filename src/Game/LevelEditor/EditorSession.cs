@@ -9,7 +9,7 @@ namespace LevelEditor;
 public sealed class EditorSession
 {
     const int MaxSteps = 50;
-    const string NameKey = "LevelEditor.Name", TextKey = "LevelEditor.Text", FileKey = "LevelEditor.File", FolderKey = "LevelEditor.Folder";
+    const string NameKey = "LevelEditor.Name", TextKey = "LevelEditor.Text", FileKey = "LevelEditor.File", FolderKey = "LevelEditor.ChosenFolder";
 
     static readonly PerGame<EditorSession> Running = new();
     static readonly Cell DefaultSize = new(8, 10);
@@ -35,7 +35,8 @@ public sealed class EditorSession
         set
         {
             field = value;
-            App.Current.Store.SetString(FolderKey, value.FullPath);
+            // The usual folder depends on where the game is started, which may be another copy of the project next time.
+            App.Current.Store.SetString(FolderKey, value.IsUsual ? "" : value.FullPath);
         }
     }
 

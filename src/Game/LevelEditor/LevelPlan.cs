@@ -24,6 +24,6 @@ public static class LevelPlan
         foreach (var list in Lists)
             if (File.ReadLines(Path.Combine(project, list)).Select(Split).FirstOrDefault(words => words.Length > 0 && words[0] == name) is { } line)
                 return line.Contains(Drawn) ? "" : $" To keep it, write \"{Drawn}\" into its line in {list}.";
-        return $" A line with \"{Drawn}\" in {Lists[0]} brings it into the game.";
+        return $" To bring it into the game, give it a line with \"{Drawn}\" in {Lists[0]}, and generate the levels: see README.md.";
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Look;
@@ -29,7 +30,7 @@ public readonly record struct Motion(float Seconds, Curve Curve)
         ["InOutCubic"] => new(new(0, 0), new(0.5f, 0.5f, 3, 3), new(1, 1)),
         ["OutQuad"] => new(new(0, 0, OutSlope: 2), new(1, 1)),
         ["OutBack"] => OutBack(DefaultOvershoot),
-        ["OutBack", var overshoot] => OutBack(float.Parse(overshoot)),
+        ["OutBack", var overshoot] => OutBack(float.Parse(overshoot, CultureInfo.InvariantCulture)),
         _ => throw ease.Fault("is no known movement"),
     };
 

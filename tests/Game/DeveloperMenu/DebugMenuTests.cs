@@ -217,7 +217,9 @@ public sealed class DebugMenuTests : IDisposable
                 // The time comes first. It is followed by the event, the amount and the total before.
                 reports.Add(string.Join(' ', report.Properties().Skip(1).Take(3).Select(static property => property.Value)));
         };
-        _game.Driver.AtLevel(18);       // has a time limit
+        _game.SetLevels("""
+            "LoseCondition": "Time", "Value": 60
+            """, "aAbB");
         _game.Play();
         Data.Meta.GoldAmount.Value = 500;
         Open("level", "> Consumables");

@@ -155,7 +155,7 @@ public sealed class ClickHabitTests
         {
             using var picture = _game.Shot();
             picture.Save("click habit");
-            return string.Join('\n', _progress.Append("The player is stuck. Their progress, newest first:").Reverse());
+            return string.Join('\n', _progress.Append("The player is stuck: see out/click habit.png. Their progress, newest first:").Reverse());
         }
 
         bool TapBoard()

@@ -8,6 +8,7 @@ using Gameplay.Configs;
 using Infrastructure;
 using Infrastructure.JsonLevel;
 using Look;
+using PelkoKitWrapper.StandIn;
 using Services;
 using SkiaSharp;
 
@@ -130,6 +131,12 @@ public sealed class LevelCameraTests : IDisposable
         _game.Driver.Resize(540, 960);
         Play(new Cell(12, 17));
         AssertIsInSight(12, 17, boosterPanel: 0);
+
+        // All boosters can be switched off, but not the banner.
+        ServiceLocator.BannerService.ShowBanner();
+        Play(new Cell(9, 30));
+        AssertIsInSight(9, 30, boosterPanel: LocalBanner.Height);
+        ServiceLocator.BannerService.HideBanner();
 
         Data.Boosters.Data.Add(new(BoosterType.Hint, 1, Visible: true, Unlocked: true, UnlockLevel: 1));
         Play(new Cell(12, 17));

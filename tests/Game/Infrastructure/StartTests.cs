@@ -68,7 +68,7 @@ public class StartTests
         PelkoKitInit.init();
         // The start fails, as the game's assets aren't registered.
         game.App.World.Add(new LoadingGame());
-        Assert.True(game.RunUntil(() => game.App.World.FindAll<Label>().Any(label => label.Text.Contains("can’t start")), atMostSeconds: 2));
+        Assert.True(game.RunUntil(() => game.App.World.FindAll<Label>().Any(static label => label.Text == PelkoKit.getLocalizedString("Start.Failed")), atMostSeconds: 2));
         using var picture = game.Shot();
         picture.Save("start-failed");
     }

@@ -269,6 +269,37 @@ public sealed class EditorTests : IDisposable
         void ChooseFolder(LevelFolder folder) => Write(Find<LevelList>().Object.FindAll<TextField>()[1], folder.FullPath);
     }
 
+    [Fact]
+    public void EachCopyOfTheProjectHasItsOwnLevelsUntilAFolderIsChosen()
+    {
+        var first = Start("first");
+        Assert.Equal(LevelsOf("first"), first);
+        Assert.Equal(LevelsOf("second"), Start("second"));
+        Start("second", chosen: first);
+        Assert.Equal(first, Start("second"));
+
+        string LevelsOf(string copy) => Path.Combine(_game.SaveFolder, copy, "content", "levels");
+
+        // Returns the folder in which the editor begins.
+        string Start(string copy, string? chosen = null)
+        {
+            var before = Environment.CurrentDirectory;
+            Environment.CurrentDirectory = Directory.CreateDirectory(LevelsOf(copy)).Parent!.Parent!.FullName;
+            try
+            {
+                using var game = new GameDriver(saveFolder: Path.Combine(_game.SaveFolder, "saves")).WithServices();
+                var folder = EditorSession.Current.Folder.FullPath;
+                if (chosen != null)
+                    EditorSession.Current.Folder = new(chosen);
+                return folder;
+            }
+            finally
+            {
+                Environment.CurrentDirectory = before;
+            }
+        }
+    }
+
     /// <summary>Generating the levels replaces their boards, except those that were made or changed by hand.</summary>
     [Fact]
     public void SavingALevelOfTheGameSaysWhatKeepsIt()
@@ -279,7 +310,7 @@ public sealed class EditorTests : IDisposable
         Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
         Assert.Contains("level-1 is saved. To keep it, write \"drawn\" into its line in tools/levels/campaign.txt.", TextAfterSaving("level-1"));
         Assert.Contains("level-2 is saved.\n", TextAfterSaving("level-2"));
-        Assert.Contains("level-3 is saved. A line with \"drawn\" in tools/levels/campaign.txt brings it into the game.", TextAfterSaving("level-3"));
+        Assert.Contains("level-3 is saved. To bring it into the game, give it a line with \"drawn\" in tools/levels/campaign.txt, and generate the levels: see README.md.", TextAfterSaving("level-3"));
         EditorSession.Current.Folder = _folder;
         Assert.Contains("level-3 is saved.\n", TextAfterSaving("level-3"));
 

@@ -69,13 +69,13 @@ public interface ILevelFeatureLookup
 /// <summary>A feature that arrows meet on their way.</summary>
 public interface IInteractableFeature
 {
-    /// <summary>Whether the feature still affects arrows.</summary>
+    /// <summary>Whether the feature still affects arrows. One that doesn't is gone: a level begins or is resumed without it.</summary>
     bool Active { get; }
 
     /// <summary>Whether an arrow whose path ends at the feature is free, not blocked.</summary>
     bool ShouldPass { get; }
 
-    /// <summary>Called when an arrow anywhere on the board has moved.</summary>
+    /// <summary>Called when an arrow anywhere on the board has moved for the first time, but only in levels with a block.</summary>
     /// <param name="moveout">Whether the arrow has left the board.</param>
     void Interact(bool moveout);
 }

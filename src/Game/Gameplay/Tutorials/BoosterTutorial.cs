@@ -1,8 +1,10 @@
+using DataStorage;
 using Engine.Assets;
 using Engine.Interface;
 using Gameplay.Configs;
 using Look;
 using UI.Components.BaseUIComponent;
+using UI.Components.Boosters;
 
 namespace Gameplay.Tutorials;
 
@@ -40,6 +42,8 @@ static class BoosterTutorial
         var stage = new Canvas { SortingOrder = TutorialLayers.AboveScreens, Children = [cover] };
         return new()
         {
+            // The booster may be switched off, and then has no button.
+            CanBegin = BoostersPresenter.GetShown(Data.Configs.Boosters, Data.Boosters).Any(shown => shown.Type == booster),
             Stage = stage,
             Tutorials =
             [

@@ -29,6 +29,9 @@ public sealed class TutorialController : Component, ITutorial
         }
     } = [];
 
+    /// <summary>Whether what the tutorial explains is there. If not, the tutorial is skipped, but not stored as completed.</summary>
+    public bool CanBegin { get; init; } = true;
+
     /// <summary>The canvas with everything that the tutorial shows.</summary>
     public Canvas Stage
     {
@@ -52,6 +55,11 @@ public sealed class TutorialController : Component, ITutorial
     public void Init(string id)
     {
         _id = id;
+        if (!CanBegin)
+        {
+            Object.Destroy();
+            return;
+        }
         Core.SetTutorial(this);
         Core.OnGameModeChange += OnGameModeChange;
         StartNextTutorial();

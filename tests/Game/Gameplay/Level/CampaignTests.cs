@@ -53,7 +53,8 @@ public sealed class CampaignTests : IDisposable
                 == (level.Entry.Difficulty, level.Entry.LoseCondition, level.Entry.ColorStyle, level.Entry.Value));
         Assert.True(isCurrent, $"The lists of levels in content/config don't match tools/levels/campaign.txt and golden-pool.txt: {Remedy}");
 
-        string[] demonstrations = ["show-blade", "show-block", "show-pipe"];
+        var previews = Data.Configs.FeaturePreviewConfig;
+        var demonstrations = FeatureKinds.All.Select(type => previews.TryResolve($"{type}", out var preview) ? preview.FeatureLevelName : null).OfType<string>();
         string[] files = [.. _game.App.Content.List("levels", ".json").Select(static file => Path.GetFileNameWithoutExtension(file))];
         string[] planned = [.. _levels.Select(static level => level.Plan.Name), .. demonstrations];
         Assert.Empty(planned.Except(files).Select(static name => $"content/levels/{name}.json is missing: {Remedy}"));

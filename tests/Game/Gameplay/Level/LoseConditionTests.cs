@@ -126,7 +126,7 @@ public sealed class LoseConditionTests : IDisposable
     public void InfiniteMovesStopTheCount(LoseConditionType condition, int expected)
     {
         Data.Configs.Boosters.InitWithRemote("""{"Boosters": [], "InfiniteMovesData": {"Enable": true}}""");
-        Data.Meta.InfiniteMovesExpireDate.Value = App.Now.AddMinutes(1);
+        Data.Meta.InfiniteMovesExpireDate.Value = App.UtcNow.AddMinutes(1);
         GlobalServiceContainer.Register(new InfiniteMovesService());
         _game.Play(Board, condition, 10);
         _game.Tap("AB");

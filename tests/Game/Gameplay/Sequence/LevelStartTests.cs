@@ -186,8 +186,8 @@ public sealed class LevelStartTests : IDisposable
     {
         Data.Configs.Boosters.InitWithRemote("""
             {"Boosters": [
-                {"Type": "Hint", "StartAmount": 2, "VisibleLevel": 1, "UnlockLevel": 3},
-                {"Type": "Hammer", "StartAmount": 4, "VisibleLevel": 3, "UnlockLevel": 3},
+                {"Type": "Hint", "IsActive": true, "StartAmount": 2, "VisibleLevel": 1, "UnlockLevel": 3},
+                {"Type": "Hammer", "IsActive": true, "StartAmount": 4, "VisibleLevel": 3, "UnlockLevel": 3},
                 {"Type": "Magnet", "StartAmount": 1, "VisibleLevel": 4, "UnlockLevel": 5}
             ]}
             """);

@@ -235,6 +235,24 @@ public sealed class GuidanceTests : IDisposable
         Assert.Null(Tutorial);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABoosterThatIsSwitchedOffIsNeitherIntroducedNorExplained(bool isConfigured)
+    {
+        var level = Data.Meta.CurrentLevel.Value = LevelOf("hint_tutorial");
+        var hint = isConfigured ? $$"""{"Type": "Hint", "IsActive": false, "VisibleLevel": 1, "UnlockLevel": {{level}}}""" : "";
+        Data.Configs.Boosters.InitWithRemote($$"""{"Boosters": [{{hint}}]}""");
+        _played.Begin();
+        Game.RunUntil(static () => ServiceLocator.UI.IsShown(ScreenNames.HomeScreen));
+        ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
+        Assert.Equal(ScreenNames.GameScreen, _played.RunUntilShown(ScreenNames.UnlockBoosterPopup, ScreenNames.GameScreen));
+        Assert.Null(Tutorial);
+        Assert.Empty(_played.Errors);
+        // It is explained once it is switched on.
+        Assert.False(TutorialsDataManager.IsCompleted("hint_tutorial"));
+    }
+
     [Fact]
     public void EachBoosterHasATutorialWhenItUnlocks()
     {

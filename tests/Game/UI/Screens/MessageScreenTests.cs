@@ -57,7 +57,7 @@ public sealed class MessageScreenTests : IDisposable
         var screen = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);
         _game.Run(1);
         // The announced time is rounded up.
-        Assert.Contains(screen.Object.FindAll<Label>(), label => label.Text == "2 min");
+        Assert.Contains(screen.Object.FindAll<Label>(), label => label.Text == Say("Time.Minutes.Short", 2));
         _game.Click(screen.Object.Find<Button>()!);
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.GiftInfiniteMovesScreen));
         _game.Clock.Now += TimeSpan.FromSeconds(85);

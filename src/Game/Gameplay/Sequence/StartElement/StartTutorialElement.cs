@@ -43,7 +43,7 @@ public sealed class StartTutorialElement : InstantElement
             TutorialsDataManager.MarkAsCompleted(tutorial.Id);
         var controller = App.Current.Catalogue.Make<TutorialController>(tutorial.TutorialControllerTemplate.Key);
         controller.Init(tutorial.Id);
-        // A tutorial without any parts has already ended, so the game stays in its normal mode.
+        // A tutorial that can't begin, or has no parts, has already ended, so the game stays in its normal mode.
         if (Data.Gameplay.Core.Tutorial == controller)
             Data.Gameplay.Core.GameMode = GameMode.Tutorial;
     }

@@ -22,7 +22,7 @@ public sealed class UnlockBoostersElement : LastingElement
             if (index < 0)
                 continue;
             states[index] = BringUpToDate(states[index], booster);
-            if (Level == booster.UnlockLevel)
+            if (booster.IsActive && Level == booster.UnlockLevel)
                 await Introduce(booster.Type);
         }
     }

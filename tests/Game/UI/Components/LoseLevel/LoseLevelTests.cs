@@ -122,7 +122,8 @@ public sealed class LoseLevelTests : IDisposable
     {
         Ask(LoseConditionType.Stars, forVideo: 1);
         var texts = ServiceLocator.UI.Canvas.Object.FindAll<Label>().Select(static label => label.Text).ToArray();
-        Assert.Equal(["x5", "stars", "x1", "star"], texts.Where(static text => text.StartsWith('x') || text.StartsWith("star")));
+        var (stars, star) = (Say("Lose.Stars.Unit"), Say("Lose.Stars.Unit.One"));
+        Assert.Equal(["x5", stars, "x1", star], texts.Where(text => text.StartsWith('x') || text == stars || text == star));
     }
 
     [Theory]

@@ -1,6 +1,9 @@
 namespace Gameplay.Level.Revedo.Boosters;
 
-/// <summary>Carries out a booster's effect when the player uses it.</summary>
+/// <summary>
+/// Carries out a booster's effect when the player uses it. It may remove arrows, but not move or turn them: the level would start
+/// again instead of being resumed.
+/// </summary>
 public abstract class BoosterController
 {
     /// <param name="cancellation">Cancelled when the player deselects the booster or the level ends.</param>
