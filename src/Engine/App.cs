@@ -45,7 +45,7 @@ public sealed class App : IDisposable
         Redrawing.Request();
     }
 
-    /// <summary>Raised before the game ends. A handler that returns false keeps it running.</summary>
+    /// <summary>Raised when the player closes the window. A handler that returns false keeps it open.</summary>
     public event Func<bool>? WantsToQuit;
 
     /// <summary>Raised when the player's progress can't be saved any more.</summary>

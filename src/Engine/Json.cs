@@ -35,7 +35,8 @@ public static class Json
 
     /// <summary>
     /// Returns the settings for reading configurations, whose types have their own converters; the first one that fits is used.
-    /// As people write these files, a null for a property that can't be null counts as missing, and a null in a list is an error.
+    /// As people write these files, a null for a text, list or record that can't be null counts as missing. For a number or in a list, it
+    /// is an error.
     /// </summary>
     public static JsonSerializerSettings ForConfigurations(IList<JsonConverter> converters) => With(ResolverForConfigurations, converters);
 

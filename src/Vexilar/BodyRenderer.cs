@@ -22,7 +22,7 @@ public sealed class BodyRendererInputData
     /// <summary>Reserved: renderers get the length of the stretch as an argument.</summary>
     public float chunkLength { get; set; }
 
-    /// <summary>The length of the path from the arrow's start to this stretch.</summary>
+    /// <summary>The texture coordinate along the path at the start of this stretch.</summary>
     public float traveledPath { get; set; }
 
     /// <summary>The length in which the shapes of a body must fit, and from which the distance between its rings is calculated.</summary>

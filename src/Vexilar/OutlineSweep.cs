@@ -38,7 +38,7 @@ sealed class OutlineSweep(bool isTip = false)
     }
 
     /// <param name="normalRotation">The rotation of the normals, which differs from that of the ring at smooth bends.</param>
-    /// <param name="travelled">The length of the path up to this ring, for the texture.</param>
+    /// <param name="travelled">The texture coordinate along the path.</param>
     /// <param name="color">The colour of the ring, unless its edges or points have their own.</param>
     public void AddRing(Vector3 position, Quaternion rotation, Quaternion normalRotation, Vector2 scale, float travelled, SKColor color)
     {

@@ -83,7 +83,7 @@ public sealed class OutlineTip : ArrowTip
             // A tip that follows the path has a texture of its own, which begins at the body.
             if (followPath)
                 return travelled;
-            // A straight tip continues the body's texture, which runs from 0 at the tail to the body's length at the head.
+            // The texture of a straight tail runs backwards from 0, and that of a straight head on from the body's length.
             return tail ? -travelled : tipData.bodyLength + travelled;
         }
     }

@@ -12,7 +12,7 @@ namespace LevelMaker;
 /// <param name="project">The folder of the project.</param>
 public sealed class LevelContent(string project)
 {
-    /// <summary>The index of the level with which the campaign continues after the last one.</summary>
+    /// <summary>The index of the level from which the campaign is repeated after the golden pool.</summary>
     const int RepeatLevelsFrom = 50;
 
     const string ChecksumFile = "tools/levels/checksums.txt";

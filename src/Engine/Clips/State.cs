@@ -1,6 +1,6 @@
 namespace Engine.Clips;
 
-/// <summary>Runs code when a <see cref="StateMachine"/> leaves its state.</summary>
+/// <summary>Runs code when a <see cref="StateMachine"/> leaves its state for another one, but not when the machine is disabled.</summary>
 public abstract class StateBehaviour
 {
     protected internal virtual void OnLeft() { }

@@ -42,7 +42,7 @@ public sealed class Particles : Drawable
     /// <summary>The approximate share of its speed that a particle loses per second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>The acceleration, in units per second squared. Its direction is in world space: it doesn't turn with the object.</summary>
+    /// <summary>The acceleration along the world's axes, in units per second squared.</summary>
     public Vector3 Pull { get; set; }
 
     /// <summary>The angle of the range of directions in which particles fly, in degrees, centred on the y axis.</summary>

@@ -8,7 +8,7 @@ public class Button : Control, IPointerClick
     /// <summary>Whether the Escape key clicks the button too, unless something covers it.</summary>
     public bool TakesEscape { get; init; }
 
-    /// <summary>Whether the Enter key clicks the button too, unless something covers it.</summary>
+    /// <summary>Whether the Enter key clicks the button too, unless something covers it or a <see cref="KeyboardFocus"/> is enabled.</summary>
     public bool TakesEnter { get; init; }
 
     /// <summary>Whether a click spends something, or gives it up, without asking.</summary>

@@ -18,7 +18,10 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
 
     protected Control() => TakesRays = true;
 
-    /// <summary>Raised when the control is pressed or released, enabled or disabled, or its value changes.</summary>
+    /// <summary>
+    /// Raised when <see cref="IsPressed"/> or <see cref="Interactable"/> changes, when a slider or toggle gets another value, and when the
+    /// player begins or ends editing a text field.
+    /// </summary>
     public event Action? StateChanged;
 
     public bool Interactable

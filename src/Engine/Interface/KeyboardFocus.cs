@@ -26,7 +26,8 @@ public sealed class KeyboardFocus : UiComponent
     public event Action? Escaped;
 
     /// <summary>
-    /// The control that has the keyboard focus, or null. A press of the mouse clears it, but the next key continues from there.
+    /// The control that has the keyboard focus, or null. A press of the mouse clears it, and the next key continues from the control that
+    /// was pressed.
     /// </summary>
     public Control? Chosen => _hasFocus && CanFocus(_current) ? _current : null;
 

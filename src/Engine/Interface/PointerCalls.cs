@@ -68,7 +68,7 @@ public sealed class PointerCalls
     /// </summary>
     public IReadOnlyList<InputEvent> BoardEvents => _boardEvents;
 
-    /// <summary>Finds all objects that the pointer can hit at this point, the uppermost first.</summary>
+    /// <summary>Adds all objects that the pointer can hit at this point to a list, the uppermost first.</summary>
     public void HitAll(Vector2 windowPoint, List<SceneObject> into) => RayHits.Find(_canvases, windowPoint, into);
 
     internal void RaiseUsed(Control control)

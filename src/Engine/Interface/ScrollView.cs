@@ -41,7 +41,7 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
         Object.Add(_mask);
     }
 
-    /// <summary>Raised with the position once in each frame in which it has changed, for whatever reason.</summary>
+    /// <summary>Raised with the position once in each frame in which it has changed, unless the component is disabled.</summary>
     public event Action<float>? Scrolled;
 
     /// <summary>
@@ -120,8 +120,8 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
     }
 
     /// <summary>
-    /// Ends all movement at once, and raises <see cref="Scrolled"/> if the position has changed. A movement that code has started jumps
-    /// to its end; one that a drag or the wheel has left over stops where it is, or at the end of the column if it is beyond that.
+    /// Ends all movement at once, and raises <see cref="Scrolled"/> if the position has changed. A tween of the position jumps to its
+    /// end; any other movement stops where it is, or at the end of the column if it is beyond that.
     /// </summary>
     public void Settle()
     {

@@ -5,7 +5,8 @@ namespace Engine.Interface;
 public enum ContentType { Text, WholeNumber, DecimalNumber }
 
 /// <summary>
-/// A line of text that the player can edit. Editing starts with a click and ends with Enter or a click elsewhere.
+/// A line of text that the player can edit. Editing starts with a click, and ends with Enter, Tab or a click elsewhere. Escape also ends
+/// it, and restores the text.
 /// </summary>
 public class TextField : Control, IDrag
 {

@@ -17,7 +17,7 @@ public readonly record struct InputEvent(
     InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", Key Key = default, bool Shift = false, bool ByWord = false)
 {
     /// <summary>
-    /// The time of the action in seconds, even if a later frame handles it. Only differences between two events are meaningful.
+    /// The time of a press or release in seconds, even if a later frame handles it. Only the difference between two such times is meaningful.
     /// </summary>
     public double At { get; init; } = Time.RealNow;
 

@@ -4,7 +4,7 @@ using Engine.Tasks;
 
 namespace Common;
 
-/// <summary>Plays clips by name at a given speed. Does nothing if the player or the clip doesn't exist.</summary>
+/// <summary>Plays clips by name at a given speed, if player and clip exist. The game doesn't use it yet.</summary>
 public static class EngineAnimationExtensions
 {
     public static void Play(this ClipPlayer? animation, string clipName, float speedMultiplier = 1)

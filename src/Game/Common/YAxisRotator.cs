@@ -9,7 +9,7 @@ public sealed class YAxisRotator : Component
     /// <summary>The speed, in degrees a second.</summary>
     public float RotationSpeed { get; init; } = 15;
 
-    /// <summary>Whether the object also rotates while the game is paused.</summary>
+    /// <summary>Whether the speed ignores the game's time scale.</summary>
     public bool UnscaledTime { get; init; }
 
     protected override void OnFrame()

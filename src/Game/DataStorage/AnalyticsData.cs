@@ -10,7 +10,10 @@ public sealed class AnalyticsData
 {
     readonly PlayerPrefsSerializableDictionary<LevelCompletedDataItem> _levelCompletedData = new("AnalyticsData.LevelCompletedData");
 
-    /// <summary>The number of the level whose start was reported last; -1 after its end was reported.</summary>
+    /// <summary>
+    /// The <see cref="Meta.CurrentLevel"/> at the last reported start of a level; -1 after its end was reported. It keeps the start of the
+    /// newest level from being reported twice.
+    /// </summary>
     public PlayerPrefsInt LastStartedLevel { get; } = new("AnalyticsData.LastStartedLevel", 0);
 
     public PlayerPrefsInt MistakesMadeInLevel { get; } = new("AnalyticsData.MistakesMade", 0);

@@ -64,6 +64,7 @@ public sealed class Meta
     /// </summary>
     public PlayerPrefsInt LevelInProgress => new("Game.LevelInProgress", 0);
 
+    // Existing saves use this older key.
     /// <summary>The numbers of the earlier levels that the player has paid to replay and hasn't won since.</summary>
     public PlayerPrefsList<int> PaidReplays { get; } = new("Game.UnusedReplays");
 
@@ -102,8 +103,8 @@ public sealed class Meta
     public PlayerPrefsInt UseZoomLastLevel => new("Game.UseZoomLastLevel", 0);
 
     /// <summary>
-    /// Whether anything has counted in the level in progress: a tap on an arrow, or a booster. Each of them saves the level. Before
-    /// that, the player can leave it at no cost.
+    /// Whether anything has counted in the level in progress: a tap on an arrow, a booster, or the purchase of more moves, time or stars.
+    /// Until then, the player can leave the level at no cost.
     /// </summary>
     public bool HasSavedLevel => SavedLevel.Value.Length > 0;
 

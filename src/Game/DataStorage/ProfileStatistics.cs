@@ -27,7 +27,7 @@ public sealed class ProfileStatistics
     public PlayerPrefsInt BoatRacesWon { get; } = new("ProfileStats.BoatRacesWon", -1);
     public PlayerPrefsInt StreakTournamentWon { get; } = new("ProfileStats.StreakTournamentWon", -1);
 
-    /// <summary>The levels won on each of the last days, in order; today is last.</summary>
+    /// <summary>The number of levels won on each of the last days, in order. Today is missing until the player wins a level.</summary>
     public IReadOnlyList<HistoryItem> History => _history.Value;
 
     /// <summary>

@@ -37,7 +37,7 @@ public sealed partial class DDMPage : UiComponent
         _contentGenerator?.Invoke(_context with { Parent = _contentParent.Object });
     }
 
-    /// <summary>Sets the free space to the left of the rows, in canvas units.</summary>
+    /// <summary>Sets the free space to the left of the rows.</summary>
     internal void MakeRoom(float left) => _rows.Place = RowsPlace(left);
 
     protected override void OnStarted()

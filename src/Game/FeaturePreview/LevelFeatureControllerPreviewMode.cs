@@ -44,7 +44,7 @@ public sealed class LevelFeatureControllerPreviewMode(LevelSceneContext levelSce
 
     public bool TryGetFeature(Cell pos, [MaybeNullWhen(false)] out ILevelFeatureView view) => FeatureViews.TryGetValue(pos, out view);
 
-    /// <exception cref="NotImplementedException">Always thrown: only the level editor needs this method.</exception>
+    /// <exception cref="NotImplementedException">Always thrown: previews don't need this method.</exception>
     public bool TryGetFeatureModel(Cell pos, [MaybeNullWhen(false)] out LevelFeatureModel featureModel) => throw new NotImplementedException();
 
     public bool TryGetInteractableFeatureV2(

@@ -253,7 +253,7 @@ public sealed class GameplayController : IGameplayController
         }
         if (!result.Success)
         {
-            // The level starts again without the home screen, unless the player has no hearts left.
+            // The level starts again without the home screen, unless the player lacks a heart for it.
             Data.Meta.ForceShowHomeScreen = false;
             LoseLevel(LoseReason.Fail);
             return;

@@ -4,7 +4,7 @@ using Gameplay.Configs;
 namespace Gameplay;
 
 /// <summary>The result of a level, taken at its end before the player's progress is updated.</summary>
-/// <param name="LevelIndex">The level's index in the list of ordinary levels.</param>
+/// <param name="LevelIndex">The player's position in the list of usual levels. Replays and golden levels don't change it.</param>
 /// <param name="LevelNumber">The number of the player's next new level, which differs from this level in a replay.</param>
 /// <param name="IsFirstCompletion">False if the player has replayed the level from the road map.</param>
 /// <param name="PrevScore">The stars that the player already had for the level, not an earlier <paramref name="Score"/>.</param>

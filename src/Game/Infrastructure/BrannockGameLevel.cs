@@ -45,7 +45,7 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
 
     public Task MoveCameraTo(Vector3 point) => _showLevelController.MoveCameraTo(point);
 
-    /// <summary>Starts play: shows the arrows and features, and zooms to the whole board.</summary>
+    /// <summary>Starts play: shows the arrows and features, and zooms to the board.</summary>
     public async Task ShowLevel(float delay)
     {
         // A tutorial or new boosters may cover more of the window by now than when Init fitted the board.

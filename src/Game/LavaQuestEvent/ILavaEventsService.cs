@@ -19,7 +19,7 @@ public interface ILavaEventsService : IService
     /// <summary>Whether there is a run that is neither won nor lost yet.</summary>
     bool IsHasInProgressRun { get; }
 
-    /// <summary>Whether losing the level in progress also loses the run. A level that was already lost when the run began doesn't.</summary>
+    /// <summary>Whether losing the level in progress also loses the run. It doesn't if the level was already lost when the run began.</summary>
     bool IsRunAtStake { get; }
 
     /// <summary>The player's run; null if there is none. A finished run stays until the player has seen its result.</summary>

@@ -46,7 +46,10 @@ public sealed record EventConfig
 {
     public string Id { get; init; } = "";
 
-    /// <summary>The index from which the runs are repeated after the last one.</summary>
+    /// <summary>
+    /// The index of the run that follows the last one. The game doesn't use it yet, as <see cref="IFeatureDataReadOnly.CountWinEvents"/> is
+    /// always 0.
+    /// </summary>
     public int RunConfigsLoopStartIndex { get; init; }
 
     public RunConfig[] RunConfigs { get; init; } = [];

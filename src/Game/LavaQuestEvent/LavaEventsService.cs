@@ -254,8 +254,8 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         : Now < end;
 
     /// <summary>
-    /// Returns the index of the next run. Each won quest leads to the next one; after the last one, the runs of the loop are
-    /// repeated.
+    /// Returns the index of the run to which the player is invited. Each win leads to the next run, and after the last one, those of the loop
+    /// repeat. So far, the index is always 0, as <see cref="IFeatureDataReadOnly.CountWinEvents"/> is.
     /// </summary>
     int SelectRunConfig(EventConfig eventConfig)
     {

@@ -199,7 +199,7 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     /// <summary>Shows that the run is lost. While this screen is open, that can only happen because the time is up.</summary>
     void OnTimeout(ELavaEventLoseReason reason)
     {
-        // The rules may be open. In the player's first quest, they are behind this screen.
+        // The rules may be open.
         ServiceLocator.UI.Hide(ScreenNames.LavaEventInfoScreen);
         ShowResultAsync(isWin: false, _cts.Token).Forget();
     }

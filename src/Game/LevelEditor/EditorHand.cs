@@ -23,7 +23,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     /// <summary>How far the wheel has been turned over a block since its number last changed.</summary>
     float _turned;
 
-    /// <summary>Raised when the mouse is released after using a tool.</summary>
+    /// <summary>Raised when the mouse is released after using a tool, and when the wheel has changed a block.</summary>
     public event Action? Done;
 
     public EditorTool Tool { get; set => Redrawing.Set(ref field, value); }

@@ -36,7 +36,7 @@ public class Callout : UiComponent
     /// The distance from the middle of the target up to the tip of the pointer, in canvas units. If it is negative, or if there is no
     /// room above the target, the bubble is below the target.
     /// </param>
-    private protected void PointAt(Transform target, float distance)
+    void PointAt(Transform target, float distance)
     {
         var parent = Object.Parent!.Rect;
         var point = parent.PointToLocal(target.Position);

@@ -27,9 +27,7 @@ public sealed class Dropdown : Button
         StateChanged += () => _text.Tone = Interactable ? Tone.Text : Tone.Mute;
     }
 
-    /// <summary>
-    /// Raised with the new index when the player picks another option, or when <see cref="Replace"/> changes the index.
-    /// </summary>
+    /// <summary>Raised with the new index when the player or <see cref="Replace"/> changes it.</summary>
     public event Action<int>? Changed;
 
     /// <summary>The texts of the options. At first, the first one is chosen.</summary>

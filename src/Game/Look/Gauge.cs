@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Look;
 
 /// <summary>
-/// A progress bar that shows <see cref="Image.FillAmount"/>, and flashes once when it becomes full. On a coloured card it has the
-/// colour of the card's text, elsewhere it is golden.
+/// A progress bar that shows <see cref="Image.FillAmount"/>. On a coloured card it has the colour of the card's text, elsewhere it is
+/// golden and flashes once when it becomes full.
 /// </summary>
 public sealed class Gauge : Image
 {

@@ -31,7 +31,7 @@ public class PlayButton : PillButton
     /// <summary>The clock before the action; active for a level with a time limit.</summary>
     public UiComponent Clock { get; } = new Icon("clock", SignSize) { Active = false };
 
-    /// <summary>The icon before the action that is active for a level that was won before.</summary>
+    /// <summary>The icon before the action; active for an unpaid replay with stars to win.</summary>
     public UiComponent Again { get; } = new Icon("restart", SignSize) { Active = false };
 
     private protected override void DrawFace(SKCanvas canvas, SKRect whole, SKRect face)

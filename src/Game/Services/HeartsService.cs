@@ -7,7 +7,7 @@ namespace Services;
 
 /// <summary>
 /// Manages the player's hearts. A lost level costs one, and they come back over time. Hearts can be disabled, or infinite for a
-/// while: callers have to check this before they spend one.
+/// while; <see cref="SpendHeart"/> takes one all the same.
 /// </summary>
 public sealed class HeartsService : IService
 {
@@ -24,7 +24,7 @@ public sealed class HeartsService : IService
 
     public void DeInit() => ServiceLocator.Timer.Interval.RemoveListener(UpdateEnergy);
 
-    /// <summary>Returns whether the game has hearts. Without them, lost levels cost nothing.</summary>
+    /// <summary>Returns whether hearts are enabled. If not, the player can play without any.</summary>
     public bool EnableHearts() => Config.EnableHearts;
     public bool EnoughHearts() => Meta.HeartsAmount.Value != 0;
 

@@ -106,7 +106,7 @@ public static class LevelService
         return Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(level.LevelName, flipInfo.FlipHorizontal, flipInfo.FlipVertical);
     }
 
-    /// <summary>Returns whether the content of the level is available.</summary>
+    /// <summary>Returns whether the level has a name and its asset group exists. The level's own file may still be missing.</summary>
     public static bool IsLevelExists(LevelsConfig.LevelData? level) =>
         level is { LevelName.Length: > 0 }
         && (level.Label.Length == 0 || GlobalServiceContainer.Get<AssetPreloadService>()!.IsAssetGroupLoaded(level.Label));

@@ -25,7 +25,7 @@ using UI.RoadMap;
 namespace Services;
 
 /// <summary>
-/// Gives access to all services of the game. Those of the game scene exist only while it is running; code that may run outside of
+/// Gives access to most services of the game. Those of the game scene exist only while it is running; code that may run outside of
 /// it has to check <see cref="IsReady"/> first.
 /// </summary>
 public static class ServiceLocator

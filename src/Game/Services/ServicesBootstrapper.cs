@@ -65,7 +65,7 @@ public static class ServicesBootstrapper
         purchases.PurchaseProcessorReady(purchaseProcessor);
     }
 
-    /// <summary>Registers the scheduler after its events, because it starts them at once.</summary>
+    /// <summary>Registers the events, and then the scheduler that starts them.</summary>
     public static void RegisterEvents(PurchaseProcessor purchaseProcessor)
     {
         var scheduler = new RuderaDiverOruvozovUvozure(

@@ -14,7 +14,7 @@ public sealed class GameConfigAttribute : Attribute
     /// <summary>The feature by which tools can group configurations.</summary>
     public string Group { get; init; } = "";
 
-    /// <summary>The asset's key in the catalogue.</summary>
+    /// <summary>The key under which tools look for the asset.</summary>
     public string Path => $"{ConfigDir}/{ConfigName}.asset";
 
     /// <summary>The path of the asset's file, for tools that store each asset in a file.</summary>

@@ -8,7 +8,7 @@ public sealed class PelkoMeta
     /// <summary>The number of the level to play, from 1.</summary>
     public PlayerPrefsInt CurrentLevel { get; } = new("Meta.CurrentLevel", 1);
 
-    /// <summary>The index of the current level in the list of levels, which repeats after its end.</summary>
+    /// <summary>The player's position in the list of usual levels, from 0. The list repeats after its end.</summary>
     public PlayerPrefsInt CurrentLevelIndex { get; } = new("Meta.CurrentLevelIndex", 0);
 
     // Existing saves use the misspelled key.

@@ -32,10 +32,10 @@ public abstract record EventConfigBase
     public TimeSpanValue SameEventTypeCooldown { get; init; } = TimeSpanValue.Empty;
 }
 
-/// <summary>An event that can start on certain days of the week, or at any time.</summary>
+/// <summary>An event planned for certain days of the week, or for any time.</summary>
 public sealed record EventConfig : EventConfigBase
 {
-    /// <summary>The days on which the event can start; if there are none, it can start at any time.</summary>
+    /// <summary>The days of the planned start; if there are none, the event can start at any time.</summary>
     public DayOfWeek[] DaysOfWeekStart { get; init; } = [];
 
     /// <summary>The start on these days, as the time since midnight.</summary>

@@ -1,6 +1,8 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The game's languages, with the numbers of <see cref="PelkoKitLanguage"/>, so that either can be cast to the other.</summary>
+/// <summary>
+/// The languages that the game knows, with the numbers of <see cref="PelkoKitLanguage"/>, so that either can be cast to the other.
+/// </summary>
 public enum AppLanguage
 {
     Afrikaans = (int)PelkoKitLanguage.Afrikaans,

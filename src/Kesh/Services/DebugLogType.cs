@@ -1,6 +1,6 @@
 namespace Kesh.Services;
 
-/// <summary>A set of categories of the debug log.</summary>
+/// <summary>A set of categories of the debug log. The game logs nothing in any of them yet.</summary>
 public readonly record struct DebugLogType(int Mask)
 {
     public static readonly DebugLogType None = new(0);
@@ -11,7 +11,7 @@ public readonly record struct DebugLogType(int Mask)
     public static readonly DebugLogType Time = new(16);
     public static readonly DebugLogType Items = new(32);
 
-    // Both are for purchases. The game logs nothing in either.
+    // Both are for purchases.
     public static readonly DebugLogType Purchases = new(64);
     public static readonly DebugLogType Purchase = new(128);
 

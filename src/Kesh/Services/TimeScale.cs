@@ -3,8 +3,8 @@ using Engine;
 namespace Kesh.Services;
 
 /// <summary>
-/// Sets the speed of game time when there are several requests for it: the one with the highest priority counts, and the first of
-/// several equal ones. Requests take effect in the next frame.
+/// Sets the speed of game time when there are several requests for it: the one with the highest priority counts, and a new one with
+/// the same priority doesn't replace it. Requests take effect in the next frame.
 /// </summary>
 public sealed class TimeScale : IService
 {

@@ -9,7 +9,6 @@ using GameTests.LavaQuestEvent;
 using Look;
 using Services;
 using UI;
-using UI.Components;
 
 namespace GameTests.Evenings;
 

@@ -20,7 +20,7 @@ public sealed class LongPressButton : PillButton, IDrag
     /// <summary>The image that fills up while the button is held.</summary>
     public Image? ProgressImage { get; set; }
 
-    /// <summary>How long the button must be held, in seconds.</summary>
+    /// <summary>How long to hold the button, in seconds of game time.</summary>
     public float LongPressDuration { get; set; } = 2;
 
     /// <summary>Does nothing. It keeps the list around the button from scrolling while the button is held.</summary>

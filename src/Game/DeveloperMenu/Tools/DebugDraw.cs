@@ -4,7 +4,8 @@ using Engine;
 namespace Kesh.Services.DebugTools;
 
 /// <summary>
-/// Draws outlines flat on the board for one frame, in developer builds only. Meant for calls that are added while debugging.
+/// Draws outlines flat on the board for one frame, if the developers' menu is enabled. Meant for calls that are added while
+/// debugging.
 /// </summary>
 public static class DebugDraw
 {

@@ -51,7 +51,7 @@ public sealed record ArrowAnimationsSettings
     /// </summary>
     public int Vibrato { get; init; } = 1;
 
-    // The flash of an arrow built of meshes that another one has hit. It fades in and out within TimeChangeColor each.
+    // The flash of an arrow built of meshes that another one has hit. It fades in within TimeChangeColor, and then disappears at once.
     public Color LockedColor { get; init; } = new(1, 0, 0);
     public float TimeChangeColor { get; init; } = 0.4f;
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>The asset groups that are loaded before they are needed.</summary>
+/// <summary>The asset groups that the game needs. It logs an error if one is missing.</summary>
 public sealed class AssetPreloadConfig : ConfigWithJson<AssetPreloadConfig.Data>
 {
     /// <summary>The asset groups that contain levels.</summary>

@@ -64,7 +64,7 @@ public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
     /// <summary>The gift of unlimited moves for a limited time, which is offered once.</summary>
     public sealed class InfiniteMovesData
     {
-        /// <summary>Whether unlimited moves count at all, also those that the player has bought.</summary>
+        /// <summary>Whether unlimited moves have any effect, including those that the player has bought.</summary>
         public bool Enable { get; init; }
         [Limits(0)] public int GiftDurationSeconds { get; init; } = 900;
     }

@@ -7,7 +7,9 @@ namespace Gameplay.Configs;
 /// </summary>
 public sealed class CameraConfig : ConfigWithJson<CameraConfig.Data>
 {
-    /// <summary>The zoom at the start of a level, unless the smallest possible zoom is larger.</summary>
+    /// <summary>
+    /// The zoom with which play begins, unless it shows more than the whole board or is nearer than the player can zoom in.
+    /// </summary>
     public float TargetZoomShow => Config.TargetZoomShow;
 
     /// <summary>The duration of the camera's zoom to the board, at the start and the end of a level, in seconds.</summary>

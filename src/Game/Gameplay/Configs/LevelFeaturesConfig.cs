@@ -17,6 +17,6 @@ public sealed class LevelFeaturesConfig : ConfigWithJson<LevelFeaturesConfig.Dat
         public MoveConsumeMode MoveConsumeMode { get; init; }
     }
 
-    /// <summary>The event that makes a block count down: an arrow's first tap, or only an arrow that leaves the board.</summary>
+    /// <summary>The arrows that a block counts: all that are tapped, or only those that leave the board with their first tap.</summary>
     public enum MoveConsumeMode { FirstInteractionPerArrow, SuccessOnly }
 }

@@ -15,7 +15,7 @@ public sealed record AvatarOptionData
 
     [JsonProperty, RefersTo("avatar")] public string ID { get; init; } = "";
 
-    /// <summary>The level that unlocks the option; 0 if no level does.</summary>
+    /// <summary>The level that unlocks the option, unless an event or an offer does; 0 if the player has it from the start.</summary>
     [JsonProperty] public int UnlockLevel { get; init; }
 
     [JsonProperty, RefersTo("event")] public string? UnlockEventID { get; init; }
@@ -30,7 +30,7 @@ public sealed record BadgesOptionData
 
     [JsonProperty] public string ID { get; init; } = "";
 
-    /// <inheritdoc cref="AvatarOptionData.UnlockLevel"/>
+    /// <summary>The level that unlocks the badge; 0 if none does.</summary>
     [JsonProperty] public int UnlockLevel { get; init; }
 
     /// <summary>The win streak that unlocks the badge; 0 if none does.</summary>

@@ -94,7 +94,7 @@ public sealed record LevelFeatureVisualData(LevelFeatureVisualData.FeatureVisual
         public required LevelFeatureType FeatureType { get; init; }
         public required AssetReferencePoolItem FeatureView { get; init; }
 
-        /// <summary>The effect at the point where an arrow touches the feature.</summary>
+        /// <summary>The effect when a block counts down or a blade starts to cut an arrow.</summary>
         public required AssetReferencePoolItem InteractionFx { get; init; }
 
         /// <summary>The effect when the feature vanishes.</summary>

@@ -69,10 +69,10 @@ public interface ILevelFeatureLookup
 /// <summary>A feature that arrows meet on their way.</summary>
 public interface IInteractableFeature
 {
-    /// <summary>Whether the feature still affects arrows. One that doesn't is gone: a level begins or is resumed without it.</summary>
+    /// <summary>Whether the feature still affects arrows. One that doesn't is left out when a level begins or is resumed.</summary>
     bool Active { get; }
 
-    /// <summary>Whether an arrow whose path ends at the feature is free, not blocked.</summary>
+    /// <summary>Whether an arrow can be free although the feature is in its way.</summary>
     bool ShouldPass { get; }
 
     /// <summary>Called when an arrow anywhere on the board has moved for the first time, but only in levels with a block.</summary>

@@ -39,7 +39,7 @@ public static class LevelFeatureTypeExtensions
         LevelFeatureType.None => throw new ArgumentOutOfRangeException(nameof(type), type, "No kind of feature"),
     };
 
-    /// <summary>Returns whether an arrow whose path ends at an active feature of this type is free, not blocked.</summary>
+    /// <summary>Returns whether an arrow can be free although an active feature of this type is in its way.</summary>
     public static bool ShouldPass(this LevelFeatureType type) => type.GetArrowFate() switch
     {
         ArrowFate.Stopped => false,

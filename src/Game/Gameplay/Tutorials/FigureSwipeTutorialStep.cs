@@ -19,7 +19,9 @@ public sealed class FigureSwipeTutorialStep : GuidingTutorialStep
     /// <summary>The duration of a swipe, in seconds.</summary>
     public float SwipeDurationIn { get; init; } = 1;
 
-    /// <summary>How long the board ignores input after the start of the step, in seconds.</summary>
+    /// <summary>
+    /// How long <see cref="IsGamePlayInputsAvailable"/> is false after the start of the step, in seconds. The game doesn't use it yet.
+    /// </summary>
     public float TimeToBlockInput { get; init; } = 0.75f;
 
     public required FingerTutorialElement Finger { get; init; }

@@ -39,7 +39,8 @@ public sealed class TutorialController : Component, ITutorial
     }
 
     /// <summary>
-    /// The lower edge of advice above the board, measured from the window's upper edge in canvas units. The board keeps below it.
+    /// The lower edge of advice above the board, measured from the window's upper edge in canvas units. In a narrow window, the board
+    /// keeps below it.
     /// </summary>
     public float AdviceBottom { get; init; }
 

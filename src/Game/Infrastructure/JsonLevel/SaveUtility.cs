@@ -47,9 +47,7 @@ public static class SaveUtility
         Data.Meta.SavedLevel.Value = GetJsonFromLevelDto(level);
     }
 
-    /// <summary>
-    /// Converts the board to a level, cropped to the area of all its arrows and features, including those that have left.
-    /// </summary>
+    /// <summary>Converts the board to a level, cropped to its features and all arrows, including those that have left.</summary>
     public static LevelDto GetLevelData(
         IEnumerable<Arrow> riruvu, IEnumerable<ArrowPartData> arrowPartData, IEnumerable<ILevelFeatureView> features,
         bool flipHorizontal, bool flipVertical)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Infrastructure.Loading;
 
-/// <summary>Limits the log to errors, except in developer builds.</summary>
+/// <summary>Limits the log to errors, unless the developers' menu is enabled.</summary>
 public sealed class ConfigureEngineLogsLoadingStep : ILoadingGameStep
 {
     public Task Execute()

@@ -5,7 +5,7 @@ using UI;
 
 namespace Services.Ads;
 
-/// <summary>Opens the offer to remove advertisements. It is hidden if the player has removed them already.</summary>
+/// <summary>Opens the offer to remove advertisements. It is hidden while there is no such offer.</summary>
 public sealed class NoAdsButton : Button
 {
     const float UpdateSeconds = 1, Size = 150;

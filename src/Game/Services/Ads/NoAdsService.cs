@@ -21,8 +21,8 @@ public static class NoAdsService
     static readonly PerGame<object> StartShowed = new();
 
     /// <summary>
-    /// The stored state. Despite their names, <c>LastLevelShowInter</c> is the level of the last offer, and
-    /// <c>CountShowInter</c> the number of advertisements since then.
+    /// The stored state. <c>CountShowInter</c> counts the advertisements since the last offer by <see cref="ShowNoAdsAfterInter"/>.
+    /// Despite its name, <c>LastLevelShowInter</c> is the level of the last offer by the other methods.
     /// </summary>
     static DataStorage.Ads Ads => Data.Meta.Ads;
 

@@ -25,7 +25,7 @@ public sealed class InfiniteMovesService : IService
     /// </summary>
     bool _applyEndState = true;
 
-    /// <summary>Raised when a time with infinite moves begins, is extended or ends.</summary>
+    /// <summary>Raised when infinite moves begin or are extended, and when they end after a level was played with them.</summary>
     public event Action? ToggleState;
 
     public bool IsActive => LastSeconds > 0 && Data.Configs.Boosters.InfiniteMovesEnable;

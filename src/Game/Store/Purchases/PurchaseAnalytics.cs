@@ -33,7 +33,7 @@ public sealed class PurchaseAnalytics : IService
     public void SendIapOfferEvent(string productId) => Send("iap_offer", productId).Forget();
     public void SendIapAttemptEvent(string productId) => Send("iap_attempt", productId).Forget();
 
-    /// <param name="productId">The product's id; null if the platform's store has no such product.</param>
+    /// <param name="productId">The product's id; null if it is unknown.</param>
     public void SendIapResultEvent(string? productId, IapResultType resultType) => Send("iap_result", productId, resultType).Forget();
 
     public void SendPurchaseStatus(string productId, string status) =>

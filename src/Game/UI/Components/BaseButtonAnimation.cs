@@ -6,7 +6,7 @@ namespace UI.Components;
 
 /// <summary>
 /// Shows that the button on the same object is pressed, and vibrates when it is released. Meant for buttons that are only
-/// pictures. The game has none yet: its own buttons do this themselves.
+/// pictures. The game has none yet.
 /// </summary>
 public abstract class BaseButtonAnimation : UiComponent, IPointerDown, IPointerUp, IPointerExit, IPointerEnter
 {

@@ -5,7 +5,7 @@ using UI.Components.BaseUIComponent;
 
 namespace UI.Components;
 
-/// <summary>Covers the screen with a background and a view in front of it while a task runs.</summary>
+/// <summary>Covers the screen with a background and a view while a task runs. The game doesn't use it yet.</summary>
 public sealed class LoadingComponent : UiComponent
 {
     readonly UIElement _background, _view;

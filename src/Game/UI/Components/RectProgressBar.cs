@@ -43,7 +43,7 @@ public sealed class RectProgressBar : UiComponent, IProgress<float>
         Display(0);
     }
 
-    /// <summary>Shows a value at once, without an animation.</summary>
+    /// <summary>Shows a value until the next frame, in which the bar moves on to its target.</summary>
     public void Display(float value)
     {
         _progress = Math.Clamp(value, 0, 1);

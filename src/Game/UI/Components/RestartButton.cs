@@ -21,7 +21,7 @@ public sealed class RestartButton() : SquareButton("restart")
 
     public void Restart()
     {
-        // The level starts again without the home screen, unless the player has no hearts left.
+        // The level starts again without the home screen, unless the player lacks a heart for it.
         Data.Meta.ForceShowHomeScreen = false;
         Data.Gameplay.Core.ExitGame(restart: true);
     }

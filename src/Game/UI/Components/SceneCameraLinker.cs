@@ -5,7 +5,8 @@ using Engine.Interface;
 namespace UI.Components;
 
 /// <summary>
-/// Gives a canvas the camera of the game scene, so that it can lie among the scene's objects. The game doesn't use it yet.
+/// Gives a canvas the camera of the game scene, to draw it among the scene's objects. The game doesn't use it yet, and the engine still
+/// draws every canvas over the window.
 /// </summary>
 public sealed class SceneCameraLinker(Canvas canvas) : Component
 {

@@ -17,7 +17,8 @@ public sealed class ConfirmLosingPopup : ConfirmationPopup
 }
 
 /// <summary>
-/// Asks the player to confirm restarting a level. With their last heart they only give it up, unless it is a replay: that is paid for.
+/// Asks the player to confirm restarting a level, or giving it up if they would have no heart for another try. A replay that is paid
+/// for needs none.
 /// </summary>
 [Template(ScreenNames.ConfirmRestartPopup)]
 public sealed class RestartPopup() : ConfirmationPopup($"{ConfirmKey}.Title", ConfirmKey)

@@ -31,7 +31,7 @@ public sealed partial class GameScreen : BaseScreen
         base.DeInit();
     }
 
-    /// <summary>Shows above the board what the booster in use does, in place of the top panel.</summary>
+    /// <summary>Shows what the booster in use does, in place of the top panel.</summary>
     public void ShowBoosterDescription(BoosterType boosterType)
     {
         SetTopPanelVisible(false);

@@ -110,7 +110,7 @@ public sealed partial class HomeScreen : BaseScreen
         // Pressing the button has already done this, but the Enter key hasn't.
         _roadMapService?.SettleMap();
         var isReplay = _roadMapService?.IsReplayLevel() ?? false;
-        // Checked first, as a player without a heart wouldn't give anything up.
+        // Checked before the question, as the other level stays in progress if this one can't start.
         if (!isReplay && !CanStartNormalLevel())
             return;
         // Starting this level gives up another one that is in progress, which the player has to confirm.
@@ -121,7 +121,7 @@ public sealed partial class HomeScreen : BaseScreen
     }
 
     /// <summary>
-    /// Returns whether the player's next level can start. If they have no heart left, the popup that sells hearts opens.
+    /// Returns whether the newest level is chosen and can start. Without a heart, the popup that sells hearts opens.
     /// </summary>
     public bool CanStartNormalLevel()
     {

@@ -4,7 +4,7 @@ using Kesh.Services.Ui;
 
 namespace UI.Screens;
 
-/// <summary>Covers everything for some time or until a task has completed, and then closes itself.</summary>
+/// <summary>Covers everything for some time or until a task has completed. The game doesn't use it yet.</summary>
 [Template(ScreenNames.LoadingScreen)]
 public sealed partial class LoadingScreen : BaseScreen
 {

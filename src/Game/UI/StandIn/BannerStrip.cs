@@ -7,7 +7,7 @@ using PelkoKitWrapper.StandIn;
 
 namespace UI.StandIn;
 
-/// <summary>Takes the place of an advertising banner: a quiet picture of the game, another one after each start.</summary>
+/// <summary>Takes the place of an advertising banner: a quiet picture of the game, chosen anew at each start.</summary>
 [Template(LocalBanner.ViewKey)]
 public sealed class BannerStrip : UiComponent
 {

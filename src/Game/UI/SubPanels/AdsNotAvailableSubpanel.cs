@@ -7,7 +7,7 @@ using Services;
 
 namespace UI.SubPanels;
 
-/// <summary>Tells the player that no advertisement is available. The message rises, stays for a moment and disappears.</summary>
+/// <summary>Tells the player for a moment that no advertisement is available. The game doesn't use it yet.</summary>
 [Template(Key)]
 public sealed class AdsNotAvailableSubpanel : UiComponent, ISubpanelController
 {

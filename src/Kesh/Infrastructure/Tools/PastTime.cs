@@ -6,9 +6,7 @@ namespace Kesh.Infrastructure.Tools;
 /// </summary>
 public sealed class PastTime
 {
-    /// <summary>
-    /// The time between two readings from which on the clock may have been changed in between. The running game reads more often.
-    /// </summary>
+    /// <summary>The clock may have been changed if more time than this has passed between two readings.</summary>
     static readonly TimeSpan Jump = TimeSpan.FromMinutes(1);
 
     /// <summary>The stored time before it was corrected, or null.</summary>

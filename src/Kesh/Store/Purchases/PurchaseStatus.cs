@@ -19,7 +19,7 @@ public delegate void StoreReadyDelegate();
 public delegate void PurchaseCallback(PurchaseResult result);
 public delegate void PurchaseStartedDelegate(string productId);
 
-/// <param name="storeId">The product's id in the platform's store; null if the store has no such product.</param>
+/// <param name="storeId">The product's id in the platform's store; null if it is unknown.</param>
 public delegate void PurchaseFailedDelegate(string? storeId, PurchaseResult reason, string error);
 
 public delegate void PurchaseCompleteDelegate(string productId, int quantity, PurchaseCompleteStatus status);

@@ -50,7 +50,9 @@ public sealed record SellableItemData
 
         public TimeSpanValue CooldownTime { get; init; } = TimeSpanValue.Empty;
 
-        /// <summary>The number of claims, for an advertisement each, that the cooldown allows.</summary>
+        /// <summary>
+        /// The number of claims, for an advertisement each, before the player has to wait; 0 for a single claim without an advertisement.
+        /// </summary>
         public int AdsCountDuringCooldown { get; init; }
 
         /// <summary>The placement of the advertisements for these claims.</summary>

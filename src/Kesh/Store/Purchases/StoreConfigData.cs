@@ -48,6 +48,6 @@ public sealed record StoreConfigBlockData
 {
     [RefersTo("store block")] public string VisualBlockId { get; init; } = "";
 
-    /// <summary>The condition for showing it, such as "!premium"; null to show it always.</summary>
+    /// <summary>The condition for showing it in the store, such as "!premium"; null for none.</summary>
     public string? ShowCondition { get; init; }
 }

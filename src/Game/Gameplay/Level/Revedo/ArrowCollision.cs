@@ -16,7 +16,7 @@ public struct ArrowCollision(Arrow initiator)
     /// <summary>The moving arrow.</summary>
     public Arrow Initiator { get; } = initiator;
 
-    /// <summary>The cell of the obstacle; null if there is none.</summary>
+    /// <summary>The cell that the arrow can't pass; null if there is none.</summary>
     public Cell? CollisionTile { get; private set; }
 
     /// <summary>The arrow that is the obstacle; null if there is none or it is a feature.</summary>

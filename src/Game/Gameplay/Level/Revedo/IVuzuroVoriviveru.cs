@@ -11,7 +11,8 @@ namespace Gameplay.Level.Revedo;
 public interface IVuzuroVoriviveru : IService, IRiruvuLookup
 {
     /// <summary>
-    /// Raised when an arrow's view reports the result of its move; the value is true if the arrow leaves the board.
+    /// Raised when an arrow's view reports the result of its move: true if the arrow leaves the board, false if it is blocked. If a booster
+    /// removes the arrow, the value can be either.
     /// </summary>
     event Action<ArrowPath, bool>? OnArrowResult;
 

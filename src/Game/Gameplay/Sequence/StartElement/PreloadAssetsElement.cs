@@ -4,7 +4,7 @@ using Services.AssetLoader;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Starts to preload the assets of the levels, without waiting for them.</summary>
+/// <summary>Logs an error for each asset group of levels that is missing.</summary>
 public sealed class PreloadAssetsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) =>

@@ -7,7 +7,9 @@ using Services;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Starts the tutorial of the level, or one that the player needs again.</summary>
+/// <summary>
+/// Starts the tutorial of the player's newest level, even if they replay an earlier one, or repeats a tutorial that they need again.
+/// </summary>
 public sealed class StartTutorialElement : InstantElement
 {
     static TutorialConfig Config => Data.Configs.Tutorial;

@@ -27,7 +27,7 @@ public static class LevelSimulation
     public static Result Solve(LevelDto level) =>
         SolveInternal(BuildRiruvuFromDto(level, level.XSize), BuildFeaturesFromDto(level, level.XSize), Cell.Zero, level.GetSize());
 
-    /// <summary>Simulates the current board without changing it. The game doesn't use it yet.</summary>
+    /// <summary>Crops the current board to its content, and simulates it. The game doesn't use it yet.</summary>
     /// <param name="includeArrow">Selects the arrows to include; null includes all that haven't left.</param>
     public static RuntimeResult SolveRuntimeDetailed(
         VuzuroVoriviveru vuzuroVoriviveru, ILevelFeatureController? featureController, Func<Arrow, bool>? includeArrow = null)

@@ -12,14 +12,14 @@ namespace UI.Components.LoseLevel;
 public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiService uiService, IPelkoKitService pelkoKit)
 {
     /// <summary>
-    /// Whether giving up the level now would cost the player anything. Without a heart, that can be the level itself: they can start
-    /// only a replay again.
+    /// Whether the player has to confirm giving up the level. If hearts are enabled, they always do, as they may have none for another
+    /// try.
     /// </summary>
     public static bool HasPlayerSomeThinkToLose() =>
         ServiceLocator.Hearts.EnableHearts() || LoseProgressContent.ShowLava() || LoseProgressContent.ShowWinStreak();
 
     /// <summary>
-    /// Shows the screen and returns the player's choice. If giving up costs something, the player has to confirm it.
+    /// Shows the screen and returns the player's choice. They may have to confirm giving up: see <see cref="HasPlayerSomeThinkToLose"/>.
     /// </summary>
     public async Task<LoseScreenInteractionData> ShowView(LoseLevelData data)
     {

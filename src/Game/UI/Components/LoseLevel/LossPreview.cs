@@ -1,7 +1,6 @@
 using Engine.Interface;
 using Kesh.Services;
 using PelkoWinStreak;
-using Services;
 using UI.Popups;
 
 namespace UI.Components.LoseLevel;

@@ -11,7 +11,7 @@ public sealed partial class AvatarSelectionItem : UiComponent, ISurfaced
 
     public Button SelectButton => _selectButton;
 
-    /// <summary>The surface below the item. The ring around the check of a chosen item has its colour.</summary>
+    /// <summary>The surface below the item. Marks on the item have a ring in its colour, so that they look cut out.</summary>
     public Surface Surface => Surface.Below(this);
 
     public void Initialize(AvatarSelectionDisplayData data, Action<AvatarSelectionItem> onSelect)

@@ -15,7 +15,7 @@ public sealed class GivenTime(string endKey, string givenKey)
     /// <summary>The moment at which the player was last given time, which can't be in the future.</summary>
     readonly PastTime _beginning = new();
 
-    /// <summary>The end of the time in UTC; the default value if there is none.</summary>
+    /// <summary>The end of the time in UTC. It is past, or the default value, if no time is left.</summary>
     public PlayerPrefsDateTime End { get; } = new(endKey);
 
     /// <summary>

@@ -160,8 +160,9 @@ public sealed class StoreStateModule
     }
 
     /// <summary>
-    /// Updates an item's cooldown if the item was bought since the last refresh. A purchase starts a cooldown. During the cooldown, the
-    /// player can buy the item again by watching an advertisement, as often as <see cref="CooldownItem.AdsLeft"/> says.
+    /// Updates an item's cooldown if the item was bought since the last refresh. A purchase starts a cooldown, in which the item can be
+    /// bought again as often as <see cref="CooldownItem.AdsLeft"/> says. The card of a free item offers one purchase less, as it also counts
+    /// the one that started the cooldown.
     /// </summary>
     void UpdateCooldownCard(SellableItemData item)
     {

@@ -30,7 +30,7 @@ public interface IPurchasesPersistentStorage
     /// <summary>The last cooldown of each product, by product id.</summary>
     IDictionary<string, CooldownItem> CooldownHistory { get; }
 
-    /// <summary>Whether the store has something to claim, for the mark on its button.</summary>
+    /// <summary>Whether an item with a cooldown can be bought now, for the mark on the store's button.</summary>
     bool HasUpdates { get; set; }
 
     /// <summary>

@@ -25,5 +25,5 @@ public readonly record struct HistoryItem(int TotalCount, long LastTime);
 /// <summary>The index of a placement's current step, and the time at which that step began.</summary>
 public readonly record struct PlacementItem(int StepIndex, long LastUpdateTime);
 
-/// <summary>The cooldown of a product: its start, the last purchase, and the number of claims that are left.</summary>
+/// <summary>The cooldown of a product: its start, the last purchase, and the number of purchases left.</summary>
 public readonly record struct CooldownItem(long CooldownStartTime, long LastUpdateTime, int AdsLeft);

@@ -10,6 +10,6 @@ public interface IHintController : IService
     /// </summary>
     bool ShowNext();
 
-    /// <summary>Shows the arrow of the last hint, as in a resumed level. Returns false if it has left.</summary>
+    /// <summary>Shows the arrow of the last hint again, as in a resumed level. Returns false if there was none or it has left.</summary>
     bool ShowAgain();
 }

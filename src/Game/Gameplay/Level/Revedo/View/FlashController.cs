@@ -12,7 +12,7 @@ public sealed partial class FlashController : UiComponent
 
     TweenSequence? _glowSequence;
 
-    /// <summary>Plays the flash, except while infinite moves are active, as mistakes cost nothing then.</summary>
+    /// <summary>Plays the flash, except while infinite moves are active, as mistakes cost no moves then.</summary>
     public void Flash()
     {
         if (ServiceLocator.InfiniteMovesService.IsActive)
