@@ -132,7 +132,9 @@ public class ObjectTests
     public void EachEnablingCreatesANewToken()
     {
         using var game = new GameDriver();
-        var component = game.App.World.Add(new Recorder("", []) { Enabled = false });
+        var component = game.App.World.Add(new Recorder("", []));
+        Assert.False(component.DisableToken.IsCancellationRequested);
+        component.Enabled = false;
         Assert.True(component.DisableToken.IsCancellationRequested);
         component.Enabled = true;
         var token = component.DisableToken;

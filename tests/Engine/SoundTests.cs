@@ -27,7 +27,9 @@ public sealed class SoundTests : IDisposable
         Time.Scale = 0;
         source.Pitch = 2;
         source.Play();
-        _game.Run(0.55f);
+        _game.Run(0.45f);
+        Assert.True(source.IsPlaying);
+        _game.Run(0.1f);
         Assert.False(source.IsPlaying);
 
         source.Loops = true;

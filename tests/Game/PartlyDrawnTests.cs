@@ -18,7 +18,9 @@ public class PartlyDrawnTests
         game.Driver.AtLevel(ShippedLevels.First(static level => level.Revedo!.Count > 40 && level.LevelFeatureData.Exists(static feature => feature.FeatureType == LevelFeatureType.Block)));
         game.Play();
         picture.Run(game.Driver, frames: 60);
-        foreach (var arrow in PlayedGame.Board.Revedo.Take(20).ToArray())
+        // The last arrow is blocked, and the first ones leave one after another. The blocked one is tapped before there is a combo, as
+        // the end of a combo draws the whole window.
+        foreach (var arrow in PlayedGame.Board.Revedo.Take(19).Prepend(PlayedGame.Board.Revedo[^1]).ToArray())
         {
             arrow.OnClick();
             picture.Run(game.Driver, frames: 17);

@@ -11,7 +11,7 @@ namespace GameTests;
 public partial class TextTests
 {
     /// <summary>
-    /// Each language must have all texts and no unused ones, with the same placeholders, icons and highlighted words.
+    /// Each language must have the same texts as English, with the same placeholders, icons and highlighted words.
     /// </summary>
     [Fact]
     public void EveryLanguageHasAllTexts()

@@ -204,9 +204,10 @@ public class VexilarArrowTests
         arrow.StartPercentage = 1;
         Assert.Equal(0, stage.Rebuild().Triangles.Length);
         arrow.StartPercentage = 0;
+        Assert.Equal(6, stage.Rebuild().Triangles.Length);
         arrow.arrowPath = null;
         Assert.Equal(0, stage.Rebuild().Triangles.Length);
-        Assert.Equal(4, updates);
+        Assert.Equal(5, updates);
     }
 
     [Fact]

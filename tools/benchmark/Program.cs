@@ -60,11 +60,12 @@ Console.WriteLine($"{Stage.Width} x {Stage.Height}, {Environment.ProcessorCount}
 Console.WriteLine($"{"",-26}{"median",10}{"95 of 100",12}{"allowed",10}{"processors",13}{"allocated",13}");
 foreach (var result in results)
     Console.WriteLine(
-        $"{result.Name,-26}{result.Median,7:0.00} ms{result.Slow,9:0.00} ms{result.MaxMilliseconds,7:0.0} ms{result.Processors,10:0.00} ms{result.Kilobytes,10:0.0} KB");
+        $"{result.Name,-26}{result.Median,7:0.00} ms{result.Slow,9:0.00} ms{result.MaxMilliseconds,7:0.0} ms{result.Processors,10:0.00} ms{result.Kilobytes,10:0.0} KB{(result.IsGood ? "" : "  over its limit")}");
 Console.WriteLine($"The window is there after {start:0} ms of {MaxStartMilliseconds}. Memory at most {memory:0} MB of {MaxMegabytes}.");
 
 var good = results.All(result => result.IsGood) && start <= MaxStartMilliseconds && memory <= MaxMegabytes;
 Console.WriteLine(good ? "Everything is within its limits." : "Something is over its limit.");
+return good ? 0 : 1;
 
 static Measure[] PlayLevel(int width, int height)
 {

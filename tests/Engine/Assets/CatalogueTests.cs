@@ -127,6 +127,7 @@ public class CatalogueTests
         Assert.NotNull(reference.Load().Result);
         Assert.Equal(new AssetReference<Tuning>("tuning"), reference);
         Assert.NotEqual<AssetReference>(new AssetReference<Lamp>("tuning"), reference);
+        Assert.NotEqual(new AssetReference<Tuning>("other"), reference);
         Assert.True(new AssetReference("").IsEmpty);
     }
 

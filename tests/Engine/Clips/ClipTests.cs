@@ -112,6 +112,7 @@ public sealed class ClipTests : IDisposable
         _game.Step(1);
         Assert.Empty(_calls);
         _game.Step(0.25f);
+        _game.Step(0.25f);          // the signal is used up, so nothing strikes again
         Assert.Equal((Resting, "left"), (_glow, string.Join(' ', _calls)));
 
         machine.Signal("Strike");
@@ -131,15 +132,18 @@ public sealed class ClipTests : IDisposable
         {
             States = [new State("Off", Glow("Off", 0)).When("Lit", "On"), new State("On", Glow("On", 1))],
         });
-        foreach (var (forgets, glow) in new[] { (false, 1), (true, 0) })
+        Assert.Equal(0, GlowAfterAPause());
+        machine.ForgetsWhenDisabled = false;
+        Assert.Equal(1, GlowAfterAPause());
+
+        float GlowAfterAPause()
         {
-            machine.ForgetsWhenDisabled = forgets;
             machine.Set("Lit", true);
             _game.Step();
             machine.Object.Active = false;
             machine.Object.Active = true;
-            _game.Step();
-            Assert.Equal(glow, _glow);
+            _game.Run(0.1f);        // a switch that is still on would light it again
+            return _glow;
         }
     }
 

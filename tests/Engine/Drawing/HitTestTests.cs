@@ -17,6 +17,7 @@ public class HitTestTests
         var high = AddBox(game, new(0.5f, 3, 0));       // the ray only touches its side
         var aside = AddBox(game, new(2, 5, 0));
         Assert.Same(high, HitTest.Ray(Down, 100));
+        Assert.Same(low, HitTest.Ray(new(new(0, -10, 0), Vector3.UnitY), 100));
         // The top of the upper box is 6.5 below the ray's origin.
         Assert.Null(HitTest.Ray(Down, 6.4f));
         Assert.Same(high, HitTest.Ray(Down, 6.6f));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Driver;
+using Engine;
 using Engine.Drawing;
 using SkiaSharp;
 using static EngineTests.Drawing.BoardStage;
@@ -35,6 +36,7 @@ public class MeshTests
         Fill(upperEdge: 0);
         stage.DrawUntilCached();
         Fill(upperEdge: 1.5f);
+        Assert.True(Redrawing.IsDue);
 
         using var shot = stage.Game.Shot();
         shot.Shows(Ground, -0.5f, -0.5f);

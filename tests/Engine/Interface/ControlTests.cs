@@ -93,7 +93,7 @@ public class ControlTests
         var copy = button.Object.CopyLooks(holder.Object);
         Assert.Null(copy.Get<Button>());
         Assert.Equal(2, copy.FindAll<Image>().Count);
-        Assert.Equal(button.Transform.LocalPosition.X, copy.Transform.LocalPosition.X);
+        Assert.Equal((button.Transform.LocalPosition.X, button.Transform.LocalScale), (copy.Transform.LocalPosition.X, copy.Transform.LocalScale));
         var middle = GameDriver.MiddleOf(copy.Find<Image>()!);
         Assert.Equal(GameDriver.MiddleOf(button).Y - 450, middle.Y, 0.01f);     // the holder begins 900 units, or 450 pixels, lower
         Assert.False(game.App.Pointer.IsOverInterface(middle));

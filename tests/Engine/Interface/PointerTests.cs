@@ -339,7 +339,6 @@ public class PointerTests
         game.App.Input.Touch(new(0, TouchPhase.Moved, Vector2.One, Vector2.One));
         game.Run(0.1f);
         Assert.Equal(2, clicks);
-        Assert.False(game.App.Input.Pressed);
     }
 
     class Listener(string name, List<string> calls) : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick

@@ -63,11 +63,11 @@ public class TextFieldTests
         var events = new List<string>();
         var field = ShowField(game, events);
         var save = game.Show(new Button { Place = Place.Bottom(0, 200, 100) });
-        save.Clicked += () => events.Add($"saved {field.Text}");
+        save.StateChanged += () => events.Add($"pressed {field.Text}");
         game.Click(field);
         game.App.Input.Add(new(InputKind.Text, Text: "Owl"));
-        game.Click(save);
-        Assert.Equal(["Owl", "ended Owl", "saved Owl"], events);
+        game.Press(save);
+        Assert.Equal(["Owl", "ended Owl", "pressed Owl"], events);
 
         game.Click(field);
         field.Active = false;

@@ -40,6 +40,9 @@ public class TextLayoutTests
         using var log = new LogRecorder();
         Fonts.For("Aj Ⴀ", FontWeight.Bold);
         Assert.Contains("lack Ⴀ of", Assert.Single(log.Lines));
+        // Not every system has it.
+        using var font = new SKFont(Fonts.For("Ⴀ", FontWeight.Bold).Face);
+        Assert.Equal(SKFontManager.Default.MatchCharacter('Ⴀ') != null, font.ContainsGlyph('Ⴀ'));
     }
 
     /// <summary>The digits of a number keep their order, and a sentence can begin with a name in Latin letters.</summary>

@@ -15,6 +15,8 @@ public class CollectionExtensionTests
         int[] numbers = [1, 2, 3, 4, 5];
         Assert.Equal(["1 2", "3 4", "5"], numbers.Chunk(2).Select(chunk => string.Join(' ', chunk)));
         Assert.Empty(Array.Empty<int>().Chunk(2));
+        // The second chunk would divide by zero.
+        Assert.Equal([4], new[] { 2, 0 }.Select(static number => 8 / number).Chunk(1).First());
         var wrong = numbers.Chunk(0);
         Assert.Equal("size", Assert.Throws<ArgumentOutOfRangeException>(() => wrong.First()).ParamName);
     }

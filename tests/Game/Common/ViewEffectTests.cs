@@ -40,6 +40,9 @@ public sealed class ViewEffectTests : IDisposable
         for (var i = 0; i < 5; i++)
         {
             _game.Run(1);
+            var before = tongue.LocalPosition.X;
+            _game.Run(1);
+            Assert.NotEqual(before, tongue.LocalPosition.X);
             Assert.InRange(tongue.LocalPosition.X, 11, 12);
             fire.Enabled = false;
             fire.Enabled = true;

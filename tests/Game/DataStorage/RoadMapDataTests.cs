@@ -47,7 +47,7 @@ public class RoadMapDataTests
         };
         Assert.True(_roadMap.TryUpdateCountStars(1, countStars: 2, out var added));
         Assert.Equal(2, added);
-        Assert.False(_roadMap.TryUpdateCountStars(1, countStars: 2, out added));
+        Assert.False(_roadMap.TryUpdateCountStars(1, countStars: 1, out added));
         Assert.Equal(0, added);
         _roadMap.SetCurrentLevelData(2, loopedIndex: 1, poolOrder: 0, LevelSource.UsualLevels);
         _roadMap.SetCurrentLevel(2);

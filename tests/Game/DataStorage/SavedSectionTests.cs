@@ -140,7 +140,7 @@ public sealed class SavedSectionTests : IDisposable
     [InlineData("null")]
     [InlineData(-2_000_000_000)]
     [InlineData(float.NaN)]
-    public void TheGameStartsWithAnyStoredValue(object nonsense)
+    public void AnyStoredValueCanBeReadAndReplaced(object nonsense)
     {
         // Stores the default values, so that all keys are known.
         PlayerPrefsCollection.Instance.SaveAllPrefs();

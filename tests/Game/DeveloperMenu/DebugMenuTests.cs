@@ -243,6 +243,8 @@ public sealed class DebugMenuTests : IDisposable
     public void TheSolverTapsAllFreeArrowsInTurn()
     {
         Data.Debug.ButtonCompletedLevel.Value = true;       // shows the button "Solve"
+        // Only C is free at first, and no move is left for a tap on a blocked arrow.
+        _game.SetLevels(extraMoves: 0, "aAbBcC");
         _game.Play();
         _game.Press("Solve");
         Assert.True(_game.Driver.RunUntil(static () => Data.Meta.CurrentLevel.Value == Level + 1));

@@ -58,8 +58,8 @@ public sealed class LevelTransitionTests : IDisposable
         Assert.True(_game.Driver.RunUntil(static () => App.Current.World.FindAll<Flight>().Any(static flight => flight.Picture == Pictures.Icon("star"))));
         LavaQuest.Invite();
         Assert.Equal(ScreenNames.HomeScreen, ServiceLocator.UI.TopPanelName);
-        _game.Driver.Run(5);
-        Assert.Equal(ScreenNames.BuyHeartPopup, ServiceLocator.UI.TopPanelName);
+        Assert.Equal(ScreenNames.BuyHeartPopup, _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen, ScreenNames.BuyHeartPopup));
+        Assert.False(ServiceLocator.RoadMapService.IsOpeningGate);
         Assert.Equal((11, 0), (roadMap.LastUnlockLevel.Value, roadMap.StarsCount));
     }
 

@@ -53,7 +53,10 @@ public sealed class PerformanceTests : IDisposable
         _game.Driver.App.SetFocused(true);
         // The quality is lowered after five seconds below 30 frames a second, and again after five more.
         RunSlowly();
-        Assert.Equal(Quality.Full - 1, Quality.Level);
+        // One level below full quality, half of the particles are left out.
+        var sparks = _game.Driver.App.World.Add(new Particles { Burst = 10 });
+        _game.Driver.Step();
+        Assert.Equal((Quality.Full - 1, 5), (Quality.Level, sparks.Count));
 
         void RunSlowly()
         {

@@ -3,6 +3,7 @@ using Driver;
 using Engine.Interface;
 using Engine.Sound;
 using FeaturePreview;
+using Gameplay.Level.Revedo.View;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 using Kesh.Services;
@@ -52,8 +53,8 @@ public sealed class DemonstrationTests : IDisposable
             Assert.DoesNotContain(_game.App.World.FindAll<SoundSource>(), static source => source.IsPlaying);
         }
         Assert.True(scenario.Seen);
-        _game.Run(1);
-        Assert.NotEmpty(renderer.VisualRoot.Children);
+        // Only the next round has an arrow that hasn't left.
+        Assert.True(_game.RunUntil(() => renderer.VisualRoot.FindAll<MovingArrowView>().Exists(static view => view.Arrow is { Collected: false }), atMostSeconds: 1));
 
         scenario.Dispose();
         Assert.Empty(renderer.VisualRoot.Children);

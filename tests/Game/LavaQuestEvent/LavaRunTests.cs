@@ -134,6 +134,7 @@ public sealed class LavaRunTests : IDisposable
         Restart();
         using var errors = new LogRecorder(LogLevel.Error);
         _game.Run(3);
+        Assert.False(_game.App.Store.Has("lava-event-started-run-data"));
         Assert.False(LavaQuest.Helper.IsNeedToShowProgress());
         LavaQuest.Begin();
         LavaQuest.Win();

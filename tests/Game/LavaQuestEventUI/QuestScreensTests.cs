@@ -1,6 +1,5 @@
 using DataStorage;
 using Engine;
-using Engine.Interface;
 using GameTests.LavaQuestEvent;
 using LavaQuestEvent;
 using LavaQuestEventUI;
@@ -38,7 +37,7 @@ public sealed class QuestScreensTests : IDisposable
         Assert.Equal(ScreenNames.LavaEventProgressScreen, _game.RunUntilShown(ScreenNames.LavaEventProgressScreen, ScreenNames.GameScreen));
         _game.Press(Say("Lava.Play", Level + 1));
         _game.RunUntilShown(ScreenNames.GameScreen);
-        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.HomeScreen));
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.HomeScreen) || ServiceLocator.UI.IsShown(ScreenNames.LavaEventProgressScreen));
         Assert.DoesNotContain("crane", Data.Meta.Profile.UnlockedIcons.Value);
         Assert.Equal((1, Level + 1), (LavaQuest.Service.LatestSeenStepProgressIndex, Data.Meta.CurrentLevel.Value));
 
@@ -154,7 +153,7 @@ public sealed class QuestScreensTests : IDisposable
         // The first tap is wasted, so no move is left for A.
         PlayedGame.Tap("AB");
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
-        Assert.True(MentionsOtherBirds());
+        Assert.NotEmpty(OtherBirdsOnLoseScreen());
         _game.Press(Say("Win.Continue"));
         _game.RunUntilShown(ScreenNames.GameScreen);
         Assert.Null(LavaQuest.Service.RunModel);
@@ -214,13 +213,13 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Fact]
-    public void NoBirdsJumpWhenTheTimeIsUp()
+    public void NoOtherBirdsAreShownWhenTheTimeIsUp()
     {
         LavaQuest.Begin(days: 1);
         _game.Driver.Clock.Now += TimeSpan.FromDays(1.1);
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
-        Assert.False(MentionsOtherBirds());
+        Assert.Empty(OtherBirdsOnLoseScreen());
     }
 
     [Fact]
@@ -368,10 +367,7 @@ public sealed class QuestScreensTests : IDisposable
         _game.Press(Say("Win.Continue"));
     }
 
-    static bool MentionsOtherBirds()
-    {
-        // The text begins with the number of birds.
-        var end = Say("Lava.Lost.Birds", "");
-        return App.Current.World.FindAll<Label>().Exists(label => label.Text.EndsWith(end));
-    }
+    /// <summary>Returns the visible birds except for the player's, which drowns.</summary>
+    static IEnumerable<PlayerViewComponent> OtherBirdsOnLoseScreen() =>
+        App.Current.World.Find<LavaEventLoseScreen>()!.Object.FindAll<PlayerViewComponent>().Where(static bird => bird.Object.FindAbove<DrownPlayerViewComponent>() == null);
 }

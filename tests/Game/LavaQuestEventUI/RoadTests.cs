@@ -41,16 +41,19 @@ public sealed class RoadTests : IDisposable
     [InlineData(2)]
     public void BirdsLandOnStepsOrBesideThem(float scale)
     {
-        StepViewOutOfSurfacePositionProvider[] providers = [new RadialSurfacePositionProvider(), new SquareSurfacePositionProvider()];
-        foreach (var provider in providers)
+        // A round step has a radius of 50. A square one is 50 wide, so birds beside it can be as near as 25.
+        Check(new RadialSurfacePositionProvider(), nearestBeside: 50);
+        Check(new SquareSurfacePositionProvider(), nearestBeside: 25);
+        Area onStep = new() { Place = Place.Centre(50, 50) }, besideStep = new() { Place = Place.Centre(30, 50, x: 65) };
+        Check(new RectSurfacePositionProvider { InsideSurfaceRect = onStep, OutsideSurfaceRect = besideStep }, nearestBeside: 50, onStep, besideStep);
+
+        void Check(StepViewOutOfSurfacePositionProvider provider, float nearestBeside, params UiComponent[] areas)
         {
-            var step = _game.Show(new Area { Place = Place.Centre(100, 100), Transform = { LocalScale = new(scale) }, With = [provider] });
+            var step = _game.Show(new Area { Place = Place.Centre(100, 100), Transform = { LocalScale = new(scale) }, With = [provider], Children = areas });
             for (var i = 0; i < 100; i++)
             {
-                // A round step has a radius of 50, and birds beside it are at most 100 from its middle. A square step is 50 wide, so
-                // birds beside it can be as near as 25.
                 Assert.InRange(DistanceOf(provider.GetWorldRandomPositionOnSurface()), 0, 50);
-                Assert.InRange(DistanceOf(provider.GetWorldRandomPositionOutOfSurface()), 25, 100);
+                Assert.InRange(DistanceOf(provider.GetWorldRandomPositionOutOfSurface()), nearestBeside, 100);
             }
 
             float DistanceOf(Vector3 point) => Vector3.Distance(point, step.Transform.Position) / scale;
@@ -129,7 +132,9 @@ public sealed class RoadTests : IDisposable
         var (birds, prize) = (Around<MembersCountPanelComponent>(), Around<ShowRewardPanelAnimationComponent>());
         Assert.True(birds.Width > 0 && birds.Right < prize.Left, $"{birds} and {prize}");
         var share = LavaQuest.Service.GetFinishRewardForCurrentRun().GetCoins().Grouped();
-        Assert.Equal(share, _game.App.World.Find<ShowRewardPanelAnimationComponent>()!.Object.Find<Label>()!.Text);
+        Assert.Equal(($"{LavaQuest.Run.AllRemainingBots.Count + 1}", share), (TextOf<MembersCountPanelComponent>(), TextOf<ShowRewardPanelAnimationComponent>()));
+
+        string TextOf<T>() where T : Component => _game.App.World.Find<T>()!.Object.Find<Label>()!.Text;
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace GameTests.Look;
 public class ThemeTests
 {
     [Fact]
-    public void AllElementsFollowAnAnimatedChangeOfTheTheme()
+    public void ATextFollowsAnAnimatedChangeOfTheTheme()
     {
         using var game = new GameDriver();
         Text text;

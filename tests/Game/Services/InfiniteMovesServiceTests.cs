@@ -34,9 +34,9 @@ public sealed class InfiniteMovesServiceTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The limit is 10, and in a level with limited moves one more for each of the three arrows left.</summary>
+    /// <summary>The limit is 10, and in a level with limited moves one more for each of the two arrows left.</summary>
     [Theory]
-    [InlineData(LoseConditionType.Steps, 10 + 3)]
+    [InlineData(LoseConditionType.Steps, 10 + 2)]
     [InlineData(LoseConditionType.Time, 10)]
     public void TheLimitOfMovesReturnsWhenInfiniteMovesEnd(LoseConditionType condition, int limit)
     {
@@ -46,10 +46,11 @@ public sealed class InfiniteMovesServiceTests : IDisposable
         _game.Resume(condition, value: 10);
         Service.Activate(InfiniteMovesPlaceType.FreePopup, 20);
         _game.Driver.Run(15);
+        _game.Tap("A");
         // The offer of a revive belongs to the level, so its time counts too.
         Data.Gameplay.Core.GameMode = GameMode.Revive;
         _game.Driver.Run(10);
-        Assert.Equal((limit, 2), (_game.Conditions.GetValue(), _toggles));
+        Assert.Equal((limit, 2), (Data.Meta.RemainingLevelValue.Value, _toggles));
         Assert.Single(_ends);
         Assert.InRange(Service.WorkedSecondsInLevel, 19, 20);
         // The next level counts from 0.
@@ -76,8 +77,9 @@ public sealed class InfiniteMovesServiceTests : IDisposable
         Data.Gameplay.Core.GameMode = GameMode.Meta;
         Service.Activate(InfiniteMovesPlaceType.StoreScreen, 0.3f);
         Data.Gameplay.Core.GameMode = GameMode.Game;
+        _game.Tap("B");
         _game.Driver.Run(2);
-        Assert.Equal((10 + 4, 2, default), (_game.Conditions.GetValue(), _toggles, Data.Meta.InfiniteMovesExpireDate.Value));
+        Assert.Equal((10 + 3, 2, default), (_game.Conditions.GetValue(), _toggles, Data.Meta.InfiniteMovesExpireDate.Value));
         Assert.Single(_ends);
     }
 
@@ -101,9 +103,10 @@ public sealed class InfiniteMovesServiceTests : IDisposable
         Service.DeInit();
         GlobalServiceContainer.Register(new InfiniteMovesService());
         _game.Play(Board, value: 10);
-        _game.Tap("B");
+        // A bumps into B. A renewed limit would no longer count that.
+        _game.Tap("AB");
         _game.Driver.Run(3);
-        Assert.Equal(10 + 4 - 1, _game.Conditions.GetValue());
+        Assert.Equal(10 + 4 - 2, _game.Conditions.GetValue());
         Assert.Empty(_ends);
     }
 

@@ -25,7 +25,7 @@ public sealed class BannerTests
         Play(level: 33);
         Assert.False(banner.IsBannerVisible());
         Play(level: 34);
-        Assert.True(banner.IsBannerVisible());
+        Assert.Equal((true, 1), (banner.IsBannerVisible(), game.App.World.FindAll<BannerStrip>().Count()));
         // The close button must stay on the banner at any window height.
         game.Resize(540, 1500);
         game.Step();

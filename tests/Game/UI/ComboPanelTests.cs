@@ -38,13 +38,15 @@ public sealed class ComboPanelTests : IDisposable
             {
                 combo.Set(count);
                 // A combo starts with 6 hits. 16 and 26 belong to its second and third stage.
-                if (count is 6 or 7 or 16 or 26)
-                    Watch(pictures, panel, faults, frames: 6);
+                if (count is not (6 or 7 or 16 or 26))
+                    continue;
+                Watch(pictures, panel, faults, frames: 6);
+                Assert.Contains(panel.Object.FindAll<Label>(), label => label.Text == $"{count}");
             }
             // The combo is lost after 2 seconds without a hit.
             Watch(pictures, panel, faults, frames: 16, secondsBetween: 0.15f);
             pictures.Save($"combo-{width}");
-            Assert.Null(panel.Current);
+            Assert.Empty(panel.Object.FindAll<ComboView>());
             Presenter.Dispose();
             LocalServiceContainer.Get<ComboComponentsProvider>()!.Reset();
         }

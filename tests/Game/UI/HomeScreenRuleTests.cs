@@ -29,7 +29,7 @@ public class HomeScreenRuleTests
         Data.Configs.Start.InitWithRemote($$"""{"HomeScreenAvailableLevel": 4, "SkipShowHomeScreen": {{Json(rules.HasFlag(Rules.Skipped))}}}""");
         Data.Configs.RoadMap.InitWithRemote($$"""{"HomeScreenAvailableLevel": 5, "Enable": {{Json(rules.HasFlag(Rules.RoadMap))}}, "RoadMapStageData": [{"CountLevels": 10}]}""");
         Data.Configs.Heart.InitWithRemote($$"""{"EnableHearts": {{Json(hearts != Hearts.Off)}}}""");
-        Data.Meta.HeartsAmount.Value = hearts == Hearts.None ? 0 : 1;
+        Data.Meta.HeartsAmount.Value = hearts == Hearts.Some ? 1 : 0;
         Data.Meta.CurrentLevel.Value = level;
         Data.Meta.ForceShowHomeScreen = rules.HasFlag(Rules.Forced);
         Assert.Equal(isShown, UIUtility.CanShowHomeScreen());

@@ -32,17 +32,18 @@ public sealed class PiggyBankTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(false, 25, 40, 25)]
+    [InlineData(false, 25, 40, 25, 50)]
     // Halves are rounded to the even number.
-    [InlineData(true, 0.5f, 5, 2)]
-    [InlineData(true, 0.5f, 7, 4)]
-    [InlineData(false, 2000, 0, 1200)]
-    public void EachWinFillsThePiggyBankUntilItIsFull(bool isShare, float value, int reward, int expected)
+    [InlineData(true, 0.5f, 5, 2, 4)]
+    [InlineData(true, 0.5f, 7, 4, 8)]
+    [InlineData(false, 2000, 0, 1200, 1200)]
+    public void EachWinFillsThePiggyBankUntilItIsFull(bool isShare, float value, int reward, int afterOneWin, int afterTwoWins)
     {
         Configure(isShare, value);
-        Assert.Equal(expected, Bank.AddRewardIfEnabled(reward));
+        Assert.Equal(afterOneWin, Bank.AddRewardIfEnabled(reward));
+        Bank.AddRewardIfEnabled(reward);
         Bank.SetState(enabled: false);
-        Assert.Equal((0, expected), (Bank.AddRewardIfEnabled(reward), Bank.AccumulatedReward));
+        Assert.Equal((0, afterTwoWins), (Bank.AddRewardIfEnabled(reward), Bank.AccumulatedReward));
     }
 
     [Fact]
@@ -53,6 +54,7 @@ public sealed class PiggyBankTests : IDisposable
         Bank.ForceSetRewardValue(599);
         Bank.ForceSetRewardValue(600);
         Bank.DisableNotification();
+        Assert.False(Bank.HasNotification);
         Bank.ForceSetRewardValue(1100);
         Bank.ForceSetRewardValue(5000);
         Assert.Equal([true, false, true], news);

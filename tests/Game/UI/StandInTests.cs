@@ -13,7 +13,7 @@ public class StandInTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ASimulatedAdvertisementIsSilentAndCanBeClosed(bool isDark)
+    public void ASimulatedAdvertisementCanBeWatchedOrLeft(bool isDark)
     {
         using var game = new GameDriver().WithServices();
         Theme.Set(isDark);
@@ -68,7 +68,7 @@ public class StandInTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ASimulatedPaymentAsksForConfirmationButTakesNoMoney(bool isBought)
+    public void ASimulatedPaymentAsksForConfirmation(bool isBought)
     {
         using var game = new GameDriver().WithServices();
         // One picture is taken in each theme.

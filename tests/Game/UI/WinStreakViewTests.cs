@@ -84,9 +84,10 @@ public sealed class WinStreakViewTests : IDisposable
         await presenter.ShowView();
         using var pictures = new PictureRows();
         pictures.BeginRow();
+        // Whoever is in a hurry clicks while the wheels still turn.
         for (var i = 0; i < 6; i++)
         {
-            _game.Run(0.2f);
+            _game.Run(0.1f);
             using var shot = _game.Shot();
             pictures.Add(shot);
         }

@@ -67,6 +67,7 @@ public class ConfigurationTests
         Assert.True(_config.IsThere);
         Assert.Equal(["Error: remote config SampleConfig is null or empty"], LogRecorder.LinesOf(() => _config.InitWithRemote("")));
         Assert.Equal(3, _config.Data.Count);
+        _config.InitWithRemote("""{"Count": 12}""");
         Assert.Empty(LogRecorder.LinesOf(() => _config.InitWithRemote("null")));
         Assert.Equal(3, _config.Data.Count);
     }

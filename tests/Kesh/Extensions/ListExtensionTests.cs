@@ -82,11 +82,12 @@ public class ListExtensionTests
     [Fact]
     public void ShufflingUsesTheGamesRandomNumbersInPlace()
     {
-        using var game = new GameDriver();
-        List<int> numbers = [.. Enumerable.Range(0, 20)];
-        numbers.Shuffle();
-        Assert.NotEqual(Enumerable.Range(0, 20), numbers);
-        Assert.Equal(Enumerable.Range(0, 20), numbers.Order());
+        var random = new FixedRandom(0, 0, 1);
+        using var game = new GameDriver(change: platform => platform with { Random = random });
+        List<string> letters = ["a", "b", "c"];
+        letters.Shuffle();
+        Assert.Equal(["b", "c", "a"], letters);
+        Assert.Equal(["0-1", "0-2", "0-3"], random.RequestedRanges);
     }
 
     /// <summary>Returns the given numbers instead of random ones, and records the requested ranges.</summary>

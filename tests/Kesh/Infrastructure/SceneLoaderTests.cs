@@ -38,7 +38,7 @@ public sealed class SceneLoaderTests : IDisposable
         tasks[2].SetException(new InvalidDataException("a task that fails is over too"));
         _game.Run(0.2f);
         Assert.Equal(0.5f, _progress.FillAmount);
-        Assert.False(areTasksOver);
+        Assert.Equal((false, null), (areTasksOver, _game.App.World.Find<Area>()));
 
         tasks[0].SetResult();
         tasks[1].SetResult();

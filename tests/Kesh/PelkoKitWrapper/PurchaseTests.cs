@@ -54,6 +54,7 @@ public sealed class PurchaseTests : IDisposable
         var answers = new List<(bool, PKBillingErrorType?)>();
         PelkoKit.PurchaseProduct(Coins, (success, purchased, problem) => answers.Add((success && purchased!.Id == "coins", problem?.Type)));
         Assert.True(_game.RunUntil(() => answers.Count > 0, atMostSeconds: 15));
+        _game.Run(1);
         Assert.Equal([(error is null, error)], answers);
         // A deferred payment isn't reported as a purchase yet.
         Assert.Equal(conduct == Conduct.Deferred ? 0 : keptAfterRestart, Unconfirmed().Length);

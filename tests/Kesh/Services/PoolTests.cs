@@ -107,6 +107,7 @@ public sealed class PoolTests : IDisposable
         destroyed.GetSceneObject().Destroy();
         Service.Pool.ReturnToPool(destroyed);
         var atRest = await Spawn(Plain);
+        Assert.NotSame(destroyed, atRest);
         var outside = await Spawn(Plain);
         Service.Pool.ReturnToPool(atRest);
 

@@ -101,7 +101,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void ALevelIsWonOnceTheLastArrowAndTheBoosterHaveFinished()
+    public void ALevelIsWonOnlyOnceTheBoosterHasFinished()
     {
         _game.Play("aA.bB");
         _game.Tap("B");

@@ -95,6 +95,8 @@ public sealed class FeatureRuleTests : IDisposable
         var view = _game.Board.GetView(_game.Board.Revedo[0])!;
         // The blade destroys the head first. The arrow itself lasts until its last cell is destroyed.
         Assert.True(_game.Driver.RunUntil(() => !view.Head.Object.Active, atMostSeconds: 2));
+        // The blade is in column 9, and arrows are cut off one cell before it.
+        Assert.Equal(8, view.Head.Position.X, tolerance: 0.5f);
         Assert.NotNull(view.Arrow);
         Assert.True(_game.Driver.RunUntil(() => view.Arrow == null, atMostSeconds: 1));
         Assert.Single(_game.Board.AllViews);

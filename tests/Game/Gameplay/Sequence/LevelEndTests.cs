@@ -167,7 +167,7 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
-    public void AnImprovedReplayGivesOnlyStars()
+    public void AnImprovedReplayGivesStarsButNoNextLevel()
     {
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);

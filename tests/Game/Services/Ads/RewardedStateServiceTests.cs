@@ -16,7 +16,7 @@ public class RewardedStateServiceTests
         {
           "Inters": {"StartAfterLevel": 5, "PurchaseDelayBeforeStart": 10},
           "AdBoosters": {"StartAfterLevel": 2, "PurchaseDelayBeforeStart": 1},
-          "AdHearts": {"StartAfterLevel": 0},
+          "AdHearts": {"StartAfterLevel": 3},
           "Revives": {"StartAfterLevel": 3, "DelaysForPayers": "2,1", "DelaysForNonPayers": "1,1"}
         }
         """;
@@ -63,9 +63,9 @@ public class RewardedStateServiceTests
         service.Init();
         var state = Data.Meta.Ads.RewardedState;
         Data.Meta.CurrentLevelRestarts.Value = 2;
-        Assert.Equal((false, false, true), (state.ReviveForRewardEnabled.Value, state.AdBoostersEnabled.Value, state.AdHeartsEnabled.Value));
+        Assert.Equal((false, false, false), (state.ReviveForRewardEnabled.Value, state.AdBoostersEnabled.Value, state.AdHeartsEnabled.Value));
         Data.Meta.CurrentLevel.Value = 3;
-        Assert.Equal((true, true), (state.ReviveForRewardEnabled.Value, state.AdBoostersEnabled.Value));
+        Assert.Equal((true, true, true), (state.ReviveForRewardEnabled.Value, state.AdBoostersEnabled.Value, state.AdHeartsEnabled.Value));
         Data.Meta.CurrentLevelRestarts.Value = 1;
         Assert.False(state.ReviveForRewardEnabled.Value);
 

@@ -58,7 +58,7 @@ public sealed class LevelLabelTests : IDisposable
         // After DeInit, the button no longer follows the road map.
         button.DeInit();
         Data.Meta.RoadMapData.SetCurrentLevel(1);
-        Assert.Equal(Say("PopUp.Pause.Level", level), button.Level.Text);
+        Assert.Equal((Say("PopUp.Pause.Level", level), ButtonColors.Of(expected)), (button.Level.Text, button.Colors));
     }
 
     [Theory]

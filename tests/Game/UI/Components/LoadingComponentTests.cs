@@ -28,8 +28,7 @@ public sealed class LoadingComponentTests : IDisposable
         // The background fades in first, for a quarter of a second, and then the view.
         _game.Run(0.2f);
         Assert.Equal((true, false), (_background.IsShown, _view.IsShown));
-        _game.Run(0.25f);
-        Assert.Equal((true, true), (_background.IsShown, _view.IsShown));
+        Assert.True(_game.RunUntil(() => _view.IsShown && _view.Object.Get<CanvasGroup>()!.Alpha == 1, atMostSeconds: 0.4f));
         Assert.True(_game.RunUntil(() => wait.IsCompletedSuccessfully, atMostSeconds: 1));
         Assert.Equal((1, false, false), (_completed, _background.IsShown, _view.IsShown));
     }

@@ -3,6 +3,7 @@ using Driver;
 using Engine.Interface;
 using Engine.Tasks;
 using Infrastructure.JsonLevel;
+using Kesh.Data;
 using Kesh.Services;
 using Look;
 using PelkoKitWrapper;
@@ -33,6 +34,8 @@ public sealed class SettingsTests : IDisposable
             Click(key);
         Assert.Equal((false, false), (Data.Settings.SoundEnabled.Value, Data.Settings.MusicEnabled.Value));
         Assert.Equal(0, _game.App.Store.GetInt("Settings.SoundEnabled", 1));
+        var audio = PelkoData.Configs.Audio;
+        Assert.Equal((audio.MuteValue, audio.MuteValue), (audio.MasterMixer[audio.SoundVolumeTag].Decibels, audio.MasterMixer[audio.MusicVolumeTag].Decibels));
 
         // The switches are updated whenever the settings are shown.
         _settings.HideAsync(immediately: true).Forget();

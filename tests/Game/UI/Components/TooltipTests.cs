@@ -69,10 +69,10 @@ public sealed class TooltipTests : IDisposable
     {
         TooltipDoubleText tooltip;
         _game.Show(new Area { Children = [tooltip = new() { Active = true }] });
-        tooltip.Setup(tooltip.Object.Parent!.Transform, "Owl", "");
-        Assert.Equal("Owl", tooltip.Object.Find<Label>()!.Text);
         tooltip.Setup(tooltip.Object.Parent!.Transform, "Owl", "Level 60");
         Assert.Equal("Owl\nLevel 60", tooltip.Object.Find<Label>()!.Text);
+        tooltip.Setup(tooltip.Object.Parent!.Transform, "Owl", "");
+        Assert.Equal(("Owl", Bubble.HeightOf(1)), (tooltip.Object.Find<Label>()!.Text, tooltip.Object.Find<Bubble>()!.Rect.Height));
     }
 
     [Fact]

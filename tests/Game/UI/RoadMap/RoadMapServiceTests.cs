@@ -24,6 +24,10 @@ public class RoadMapServiceTests
         // A second star in the first level makes five.
         progress.TryUpdateCountStars(1, 2, out _);
         Assert.True(map.CanUnlockNewStage());
+        // The stars alone don't open it.
+        Data.Meta.CurrentLevel.Value = 2;
+        Assert.False(map.CanUnlockNewStage());
+        Data.Meta.CurrentLevel.Value = 3;
 
         Assert.False(map.IsReplayLevel());
         progress.SetCurrentLevel(1);

@@ -58,6 +58,8 @@ public sealed class RoadMapTests : IDisposable
             foreach (var (width, height) in Shapes)
             {
                 _game.Resize(width, height);
+                Map.Init(_parent.Rect, withAnimation: false);
+                _game.Run(0.5f);
                 using var picture = _game.Shot();
                 pictures.Add(picture);
                 var middle = GameDriver.MiddleOf(Block(27));

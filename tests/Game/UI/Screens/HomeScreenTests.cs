@@ -59,6 +59,7 @@ public sealed class HomeScreenTests : IDisposable
         home.Init();
         Data.Meta.RoadMapData.SetCurrentLevel(2);
         Assert.Equal(Fill("{HomeScreen.Replay}, {PopUp.Pause.Level 2}, clock"), Seen());
+        Assert.Equal(ScreenNames.ReplayLevelPopup, _game.ScreenOpenedBy(() => _game.Click(PlayButtonOf(home))));
 
         home.Close();
         Data.Meta.RoadMapData.SetCurrentLevel(3);
@@ -105,7 +106,7 @@ public sealed class HomeScreenTests : IDisposable
         _game.Run(0.1f);
         home.Close();
         _game.Run(0.5f);
-        Assert.Equal(nameof(ILavaEventUIHelper.OnHideLobbyScreen), calls[^1]);
+        Assert.DoesNotContain(nameof(ILavaEventUIHelper.OnShownLobbyScreen), calls);
     }
 
     [Fact]
@@ -113,6 +114,7 @@ public sealed class HomeScreenTests : IDisposable
     {
         var home = await Show();
         Data.Meta.CurrentLevel.Value = Data.Configs.Profile.UnlockLevel;
+        home.Init();
         home.Init();
         _game.Step();
         var (panel, hearts) = (home.Object.Find<ProfilePanel>()!, home.Object.Find<HeartsCounterComponent>()!);

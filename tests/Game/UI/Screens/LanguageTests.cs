@@ -7,6 +7,7 @@ using Look;
 using PelkoCombo;
 using PelkoKitWrapper;
 using Services;
+using UI.SubPanels;
 
 namespace GameTests.UI.Screens;
 
@@ -68,14 +69,25 @@ public class LanguageTests
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void ShortMessagesFitAboveTheBoard(string language)
+    public void ShortMessagesFitBesideTheBoard(string language)
     {
-        using var board = new BoardGame(language: language);
+        // In a wide window there is less room than above the board.
+        using var board = new BoardGame(960, 540, language);
         var game = board.Driver;
         foreach (var key in game.App.Catalogue.TemplateKeys.Where(static key => key.EndsWith("ComboView.prefab")))
             game.Show(game.App.Catalogue.Build(key).Get<ComboView>()!).DisplayCount(99);
+        board.Play("aA");
+        Data.Meta.CurrentLevel.Value = 999;
+        Data.Meta.RoadMapData.SetCurrentLevel(999);
         foreach (var difficulty in new[] { EDifficultyType.Hard, EDifficultyType.SuperHard })
-            game.Show(new Tag { Key = Data.Configs.DifficultyViewConfig.GetDifficultyKey(difficulty), Place = Place.Centre(0, Tag.Height) });
+        {
+            Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{"Difficulty": "{{difficulty}}"}]}""");
+            Data.Gameplay.CurrentDifficulty = difficulty;
+            var panel = game.Show(new TopSubpanel());
+            panel.Init();
+            panel.SetVisible(true);
+        }
+        game.Step();
         Assert.Equal([], game.App.World.FindAll<Label>().Where(static label => label.IsCutOff).Select(static label => label.Text));
     }
 

@@ -51,7 +51,7 @@ public sealed class MessageScreenTests : IDisposable
     }
 
     [Fact]
-    public async Task TheGiftLastsAsLongAsAnnounced()
+    public async Task TheGiftAnnouncesItsTimeAndEndsAfterIt()
     {
         Data.Configs.Boosters.InitWithRemote("""{"Boosters": [], "InfiniteMovesData": {"Enable": true, "GiftDurationSeconds": 90}}""");
         var screen = await ServiceLocator.UI.Show<GiftInfiniteMovesScreen>(ScreenNames.GiftInfiniteMovesScreen);

@@ -53,6 +53,10 @@ public sealed class WideWindowTests : IDisposable
                     from other in controls
                     where control != other && BoundsOf(control).IntersectsWith(BoundsOf(other))
                     select $"{control.Object.Path} lies over {other.Object.Path} in {width} x {height}");
+                faults.AddRange(
+                    from control in controls
+                    where !SKRect.Create(width, height).Contains(BoundsOf(control))
+                    select $"{control.Object.Path} is cut off in {width} x {height}");
                 var chosen = home.RoadMapParent.Object.FindAll<LevelBlock>().Single(block => block.Number.Text == $"{level}");
                 Assert.Equal(home.RoadMapParent.Middle.Y, GameDriver.MiddleOf(chosen).Y, 1f);
             }

@@ -129,13 +129,15 @@ public sealed class ArrowViewTests : IDisposable
     public void AReusedViewKeepsNoStateOfTheEarlierArrow()
     {
         Play("LineRenderer");
+        var colors = ColorsShown();
         _game.Tap("D");
         _game.Driver.Run(0.15f);
         _game.Play(Board);
-        var colors = _game.Board.AllViews.Select(static view => view.CurrentColor).ToArray();
         _game.Driver.Run(3);
-        Assert.Equal(colors, _game.Board.AllViews.Select(static view => view.CurrentColor));
+        Assert.Equal(colors, ColorsShown());
         Assert.Empty(_results);
+
+        Color[] ColorsShown() => [.. _game.Board.Revedo.Select(arrow => _game.Board.GetView(arrow)!.CurrentColor)];
     }
 
     [Fact]

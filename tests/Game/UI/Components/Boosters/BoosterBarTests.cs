@@ -54,9 +54,10 @@ public sealed class BoosterBarTests : IDisposable
         _game.Click(_bar.Buttons[1]);
         Assert.Equal(["HintButton", "HammerButton"], pressed);
 
+        var shownY = GameDriver.MiddleOf(_bar.Buttons[0]).Y;
         _bar.SetVisible(false);
         _game.Run(SlideSeconds / 2);
-        Assert.True(_bar.Active);
+        Assert.True(_bar.Active && GameDriver.MiddleOf(_bar.Buttons[0]).Y < shownY);
         _game.Run(SlideSeconds);
         Assert.False(_bar.Active);
     }
@@ -65,7 +66,7 @@ public sealed class BoosterBarTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheDescriptionOfABoosterIsShownUntilClosed(bool isDark)
+    public void ClosingTheDescriptionDeselectsTheBooster(bool isDark)
     {
         SaveUtility.DarkTheme = isDark;
         Theme.Set(isDark);
@@ -86,7 +87,6 @@ public sealed class BoosterBarTests : IDisposable
         shot.Save($"boosters/bar {(isDark ? "dark" : "light")}");
 
         Assert.Equal(Say("Booster.Hammer.Name"), description.Object.Find<Heading>()!.Text);
-        // Closing the description deselects the booster.
         _game.Click(description.Object.Find<CloseButton>()!);
         Assert.Equal([BoosterType.None], selected);
     }

@@ -11,6 +11,7 @@ using Services;
 using UI;
 using UI.Components;
 using UI.Components.LoseLevel;
+using UI.Popups;
 
 namespace GameTests.UI.Components.LoseLevel;
 
@@ -111,7 +112,7 @@ public sealed class LoseLevelTests : IDisposable
         // The first press of Escape only shows what the player would lose. The second one gives up.
         _game.Driver.Press(Key.Escape);
         _game.Driver.Run(0.3f);
-        Assert.False(answer.IsCompleted);
+        Assert.Equal((false, 1), (answer.IsCompleted, screen.Find<LoseProgressContent>()!.Object.FindAbove<CanvasGroup>()!.Alpha));
         _game.Driver.Press(Key.Escape);
         _game.Driver.Run(0.3f);
         Assert.True(answer.IsCompleted);
