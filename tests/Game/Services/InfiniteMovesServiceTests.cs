@@ -70,6 +70,22 @@ public sealed class InfiniteMovesServiceTests : IDisposable
         Assert.Equal(2, Data.Meta.RemainingLevelValue.Value);
     }
 
+    /// <summary>Three arrows are left. As at the start, there is one move less, unless the player had more.</summary>
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(5, 1 + 5)]
+    public void InfiniteMovesBoughtAtHomeLeaveALevelThatCanBeWonAfterARestart(int boughtMoves, int expected)
+    {
+        _game.Play(Board, value: -1);       // three moves for four arrows
+        _game.Tap("AC");
+        _game.Conditions.GetCondition(LoseConditionType.Steps)!.AddExtraValue(boughtMoves);
+        Data.Gameplay.Core.GameMode = GameMode.Meta;
+        Service.Activate(InfiniteMovesPlaceType.StoreScreen, 20);
+        Assert.Equal(1 + boughtMoves, Data.Meta.RemainingLevelValue.Value);
+        _game.Resume(value: -1);
+        Assert.Equal(expected, Data.Meta.RemainingLevelValue.Value);
+    }
+
     [Fact]
     public void ALevelStartedJustBeforeInfiniteMovesEndGetsItsLimit()
     {

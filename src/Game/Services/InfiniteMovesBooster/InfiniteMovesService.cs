@@ -85,9 +85,12 @@ public sealed class InfiniteMovesService : IService
         if (!IsInLevel(newMode) || IsInLevel(oldMode))
             return;
         WorkedSecondsInLevel = 0;
+        if (!IsActive)
+            return;
         // The time may end before the next tick, and the level needs its limit back in that case too.
-        if (IsActive)
-            _applyEndState = false;
+        _applyEndState = false;
+        // The game may be closed when the time ends. A resumed level that had few moves left would then be lost.
+        RenewLimits();
     }
 
     void OnTick()
@@ -109,7 +112,7 @@ public sealed class InfiniteMovesService : IService
         ToggleState?.Invoke();
     }
 
-    static void RenewLimits()
+    void RenewLimits()
     {
         var value = LevelService.GetCurrentLevelData().Value;
         // The value of a level with limited moves doesn't include the one move that each arrow needs.
@@ -117,12 +120,16 @@ public sealed class InfiniteMovesService : IService
         SetLimit(LoseConditionType.Time, value);
     }
 
-    /// <summary>Restarts a limit with this value. Does nothing if the current level has no such limit.</summary>
-    static void SetLimit(LoseConditionType type, int value)
+    /// <summary>
+    /// Restarts a limit with this value. Does nothing if the current level has no such limit. While infinite moves are active, the limit is
+    /// never lowered, as the player may have bought moves or saved some with a booster.
+    /// </summary>
+    void SetLimit(LoseConditionType type, int value)
     {
         if (ServiceLocator.LoseConditionsController.GetCondition(type) is not { } condition)
             return;
-        Data.Meta.RemainingLevelValue.Value = value;
+        var left = Data.Meta.RemainingLevelValue;
+        left.Value = IsActive ? Math.Max(left.Value, value) : value;
         // The condition reads the stored value. A lost level gets it as soon as it continues.
         if (Core.GameMode != GameMode.Revive)
             condition.SetupValue();
