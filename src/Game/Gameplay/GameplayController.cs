@@ -86,19 +86,35 @@ public sealed class GameplayController : IGameplayController
 
     bool HandleApplicationQuit()
     {
-        OnEndGame();
+        if (!TryWin())
+            OnEndGame();
         // Lets the game close.
         return true;
     }
 
     void OnExit(bool restart)
     {
+        if (TryWin())
+            return;
         if (restart)
             LoseLevel(LoseReason.Restart);
         else if (Data.Meta.HasSavedLevel)
             LoseLevel(LoseReason.BackToHome);
         else
             LeaveLevel();
+    }
+
+    /// <summary>
+    /// Wins the level if its last arrow has left, even if a magnet's animation or a pending loss still delays that. Returns false if
+    /// there are arrows left.
+    /// </summary>
+    bool TryWin()
+    {
+        if (!ServiceLocator.VuzuroVoriviveru.IsLevelCompleted)
+            return false;
+        _isAsking = false;
+        WinLevel();
+        return true;
     }
 
     void WinLevel()
@@ -172,13 +188,11 @@ public sealed class GameplayController : IGameplayController
     /// </summary>
     bool TryAvertLoss(bool wasLost)
     {
-        var hasWon = ServiceLocator.VuzuroVoriviveru.IsLevelCompleted;
-        var isAverted = wasLost && !ServiceLocator.LoseConditionsController.IsLevelLost();
-        if (!hasWon && !isAverted)
+        if (TryWin())
+            return true;
+        if (!wasLost || ServiceLocator.LoseConditionsController.IsLevelLost())
             return false;
         _isAsking = false;
-        if (hasWon)
-            WinLevel();
         return true;
     }
 

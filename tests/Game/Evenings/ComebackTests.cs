@@ -2,6 +2,7 @@ using DataStorage;
 using Engine;
 using Engine.Interface;
 using Engine.Windowing;
+using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
 using GameTests.LavaQuestEvent;
 using Kesh.Services;
@@ -10,6 +11,7 @@ using PelkoWinStreak;
 using Services;
 using UI;
 using UI.Components;
+using UI.Components.Boosters;
 
 namespace GameTests.Evenings;
 
@@ -503,6 +505,30 @@ public sealed class ComebackTests : IDisposable
             game.Play();
             Assert.Equal((5, 1), (Meta.HeartsAmount.Value, Meta.RemainingLevelValue.Value));
         }
+    }
+
+    /// <summary>A is blocked at first, so tapping A and B leaves no move for it.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("AB", true)]
+    [InlineData("", false)]
+    public void LeavingWhileAMagnetTakesTheLastArrowsWinsTheLevel(string taps, bool closesGame)
+    {
+        using (var game = Begin("game", "Steps", 0))
+        {
+            // By this level, the player has magnets. It has the arrows A and B.
+            game.Driver.AtLevel(12);
+            game.Play();
+            PlayedGame.Tap(taps);
+            game.Driver.Click(App.Current.World.FindAll<BoosterButton>().Single(static button => button.BoosterType == BoosterType.Magnet));
+            if (closesGame)
+                App.Current.MayQuit();
+            else
+                Data.Gameplay.Core.ExitGame(restart: false);
+        }
+        using var next = Begin("game", "Steps", 0);
+        next.Play();
+        Assert.Equal("level 13, arrows ABCDEF, moves 6, stars 3, gold 320, hearts 5, streak 1, losses 0", Describe());
     }
 
     [Fact]
