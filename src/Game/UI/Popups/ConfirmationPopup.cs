@@ -10,6 +10,9 @@ public abstract partial class ConfirmationPopup : BaseScreen
 {
     Completion<bool>? _actionCompletion;
 
+    /// <inheritdoc cref="LoseProgressContent.OmitsHeart"/>
+    public bool OmitsHeart => _losses.OmitsHeart;
+
     /// <summary>
     /// Returns true once the player confirms, or false once they cancel. Further calls before the answer return the same task.
     /// </summary>

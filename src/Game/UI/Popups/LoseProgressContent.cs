@@ -21,6 +21,9 @@ public sealed partial class LoseProgressContent : UiComponent
     /// <summary>Whether the level can still be won, which saves everything.</summary>
     public bool CanWin { get; set; } = true;
 
+    /// <summary>Whether the player would now lose a heart that isn't shown, as it has come back while the popup was open.</summary>
+    public bool OmitsHeart => ShowHearts() && !_heart.Active;
+
     // For popups that hide this content at times. Those of the game always show it.
     public void Show() => _canvasGroup.Alpha = 1;
     public void Hide() => _canvasGroup.Alpha = 0;

@@ -16,12 +16,17 @@ public static class UiServiceExtensions
         return screen;
     }
 
-    /// <summary>Shows a confirmation popup, waits for the answer and closes it. Returns true if the player confirms.</summary>
+    /// <summary>
+    /// Shows a confirmation popup, waits for the answer and closes it. Returns true if the player confirms. If that would now cost a heart
+    /// that the popup didn't show, they are asked again.
+    /// </summary>
     public static async Task<bool> ConfirmAsync(this UiService service, string popupName)
     {
         var popup = await service.Show<ConfirmationPopup>(popupName);
         var isConfirmed = await popup.GetConfirmation();
         popup.Close();
+        if (isConfirmed && popup.OmitsHeart)
+            return await service.ConfirmAsync(popupName);
         return isConfirmed;
     }
 

@@ -11,6 +11,7 @@ using SkiaSharp;
 using UI;
 using UI.Components;
 using UI.Popups;
+using UI.Screens;
 
 namespace GameTests.UI.Popups;
 
@@ -139,6 +140,27 @@ public sealed class PopupTests : IDisposable
         string[] texts = [.. popup.Object.FindAll<Label>().Select(static label => label.Text)];
         string[] keys = ["Confirm.Restart", "Confirm.GiveUp", "Lose.Heart.Header", "Lose.Nothing.Header", "Hearts.Next"];
         Assert.Equal(expected, keys.Where(key => texts.Contains(Say(key))));
+    }
+
+    [Theory]
+    // The time until the next heart is shown in the popup, so players may wait there for it.
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public async Task AHeartThatComesBackDuringAQuestionIsNotLostUnasked(int hearts, bool isAskedAgain)
+    {
+        Data.Meta.HeartsAmount.Value = hearts;
+        var answer = ServiceLocator.UI.ConfirmAsync(ScreenNames.ConfirmExitPopup);
+        _game.Run(1);
+        ServiceLocator.Hearts.AddHearts(1);
+        _game.Click(Say("Confirm.Leave"));
+        _game.Run(2);
+        Assert.Equal(isAskedAgain, !answer.IsCompleted);
+        if (isAskedAgain)
+        {
+            Assert.Equal(Say("Lose.Heart.Header"), _game.App.World.Find<LoseProgressContent>()!.Object.Find<Label>()!.Text);
+            _game.Click(Say("Confirm.Leave"));
+        }
+        Assert.True(await answer);
     }
 
     [Theory]
