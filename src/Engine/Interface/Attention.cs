@@ -35,11 +35,14 @@ sealed class Attention
             { IsCostly: false, TakesEnter: true } => Continuing,
             _ => Usual,
         };
-        var needed = pause < time.QuickPause ? 2 * time.Seconds : time.Seconds;
-        return Time.RealNow - _usableSince >= needed;
+        return Time.RealNow - _usableSince >= time.For(pause);
     }
 
     /// <param name="Seconds">The time until players notice something.</param>
     /// <param name="QuickPause">The pause, in seconds, below which presses are so quick that noticing takes twice as long.</param>
-    readonly record struct NoticeTime(double Seconds, double QuickPause);
+    internal readonly record struct NoticeTime(double Seconds, double QuickPause)
+    {
+        /// <summary>Returns the time until players notice something if this is the pause between their last two presses.</summary>
+        public double For(double pause) => pause < QuickPause ? 2 * Seconds : Seconds;
+    }
 }

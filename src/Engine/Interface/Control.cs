@@ -42,8 +42,8 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
     /// <summary>Whether the control is held down, with the pointer still over it.</summary>
     public bool IsPressed { get; private set; }
 
-    /// <summary>The frame in which the control last became active.</summary>
-    internal long ShownIn { get; private set; }
+    /// <summary>The <see cref="Time.RealNow"/> of the frame in which the control last became active.</summary>
+    internal double ShownAt { get; private set; }
 
     /// <summary>How far the control is enlarged because the pointer is over it, from 0 to 1.</summary>
     internal float Growth { get; private set => Redrawing.Set(ref field, value); }
@@ -63,7 +63,7 @@ public abstract class Control : UiComponent, IPointerDown, IPointerUp, IPointerE
         }
     }
 
-    internal override void Join(World world) => ShownIn = Time.Frame;
+    internal override void Join(World world) => ShownAt = Time.RealNow;
 
     public virtual void OnPointerDown(PointerEvent pointer) => SetPointer(isHeld: CanBeUsed, isUnderPointer: true);
     public virtual void OnPointerUp(PointerEvent pointer) => SetPointer(isHeld: false, _isUnderPointer);

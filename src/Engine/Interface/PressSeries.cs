@@ -20,6 +20,9 @@ sealed class PressSeries(Attention attention, Func<Vector2, SceneObject?> findTa
     /// </summary>
     public const float ReactionSeconds = 0.4f;
 
+    /// <summary>The time until players notice a new control, wherever the pointer is.</summary>
+    static readonly Attention.NoticeTime NewControl = new(Seconds: 1.5, QuickPause: ReactionSeconds);
+
     /// <summary>
     /// The maximum distance, in canvas units, from the first press to the others. Fingers and trembling hands don't hit the same point
     /// twice.
@@ -35,8 +38,8 @@ sealed class PressSeries(Attention attention, Func<Vector2, SceneObject?> findTa
     bool _isRunning;
     double _lastPressAt = double.NegativeInfinity;
 
-    /// <summary>The frame in which the player last used something.</summary>
-    long _lastUseFrame;
+    /// <summary>The <see cref="Time.RealNow"/> at which the player last used something.</summary>
+    double _lastUseAt;
 
     /// <summary>Ends the series if the pointer has moved elsewhere.</summary>
     public void Follow(Vector2 pointer) => _isRunning &= Vector2.Distance(pointer, _place) <= Radius * Canvas.PixelsPerUnit;
@@ -45,7 +48,7 @@ sealed class PressSeries(Attention attention, Func<Vector2, SceneObject?> findTa
     public void End() => _isRunning = false;
 
     /// <summary>Notes that the player has used something. What appears in the same frame is an expected result.</summary>
-    public void NoteUse() => _lastUseFrame = Time.Frame;
+    public void NoteUse() => _lastUseAt = Time.RealNow;
 
     /// <summary>Returns whether a press is meant for the object under it; null stands for the board.</summary>
     public bool IsMeantFor(SceneObject? target, in InputEvent press)
@@ -54,7 +57,7 @@ sealed class PressSeries(Attention attention, Func<Vector2, SceneObject?> findTa
         _lastPressAt = press.At;
         var control = target?.Get<Control>();
         var isNoticed = attention.HasNoticed(pause);
-        var hasAppeared = control?.ShownIn > _lastUseFrame;
+        var hasAppeared = control?.ShownAt > Math.Max(_lastUseAt, Time.RealNow - NewControl.For(pause));
         // Small buttons can be side by side within the radius. If the first one is still in its place, the player has chosen the other.
         var isNeighbour = _first != null && !hasAppeared && target != _first && findTarget(_place) == _first;
         if (isNoticed || !_isRunning || pause > MaxPauseSeconds || isNeighbour)

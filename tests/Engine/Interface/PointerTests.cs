@@ -289,6 +289,30 @@ public class PointerTests
         Assert.Equal(["left", "right", "left", "right"], clicks);
     }
 
+    /// <param name="distance">How far beside the button the first click is, in pixels.</param>
+    /// <param name="pause">The seconds until the next click, which hits the button.</param>
+    [Theory]
+    [InlineData(5, 0.25f)]
+    [InlineData(5, 0.6f)]
+    [InlineData(100, 0.25f)]
+    public void AButtonThatWasJustMissedTakesTheNextClick(float distance, float pause)
+    {
+        using var game = new GameDriver();
+        var clicks = 0;
+        var button = new Button { Place = Place.Centre(80, 80) };
+        button.Clicked += () => clicks++;
+        // The button appears by itself, a few seconds before the first click.
+        game.Run(1);
+        game.Show(new Area { Place = Place.Fill(), TakesRays = true, Children = [button] });
+        game.Run(4);
+        // The button reaches 20 pixels to the right.
+        game.Click(GameDriver.MiddleOf(button) + new Vector2(20 + distance, 0));
+        Assert.Equal(0, clicks);
+        game.Run(pause - GameDriver.ClickSeconds);
+        game.Click(GameDriver.MiddleOf(button) + new Vector2(10, 0));
+        Assert.Equal(1, clicks);
+    }
+
     /// <summary>
     /// Keeps clicking, at any speed, in the place where a button has appeared. It must react once it has been there for a while.
     /// </summary>
