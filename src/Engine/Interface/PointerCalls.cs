@@ -228,6 +228,9 @@ public sealed class PointerCalls
         // begin the drag that was prepared above.
         var isMeantForHit = _series.IsMeantFor(Notice(hit), press);
         var canAim = StopLists(hit, press);
+        // The player can't have aimed at a slider in the list either, so a drag that begins there throws the list again.
+        if (!canAim)
+            _toDrag = FindHandler<ScrollView>(hit);
         if (!isMeantForHit || !canAim)
             return;
         if (hit == null)

@@ -135,6 +135,21 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void AThrownColumnCanBeThrownAgainFromASlider()
+    {
+        using var game = new GameDriver();
+        var (view, rows) = ShowRows(game, 20);
+        var slider = new Slider { Place = Place.Fill(), Value = 0.2f };
+        rows[12].Add(slider);
+        game.Drag(view, new(0, 100), steps: 6);
+        game.Run(0.1f);
+        var before = GameDriver.MiddleOf(slider);
+        game.Drag(slider, new(0, 100), steps: 6);
+        Assert.Equal(0.2f, slider.Value);
+        Assert.InRange(GameDriver.MiddleOf(slider).Y - before.Y, 89, 150);
+    }
+
+    [Fact]
     public void ARowThatAShortDragMovesUnderThePointerCanBeClickedAtOnce()
     {
         using var game = new GameDriver();
