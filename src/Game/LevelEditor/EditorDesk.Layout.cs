@@ -50,6 +50,7 @@ partial class EditorDesk
         }.Object);
 
         _hand.Done += Remember;
+        _hand.Cancelled += () => ShowBoard(_session.Now);
         _tools.FillWanted += Fill;
         _tools.ClearWanted += Clear;
         _tools.FlipWanted += Flip;

@@ -61,10 +61,12 @@ public sealed partial class EditorDesk : Component
     {
         // Otherwise, a drag in progress would change the new board when the mouse is released.
         _hand.LetGo();
-        _board.Show(SaveUtility.GetLevelDtoFromJson(step.Text)!);
+        ShowBoard(step);
         ShowState();
         SayWhatIsNext();
     }
+
+    void ShowBoard(EditorSession.Step step) => _board.Show(SaveUtility.GetLevelDtoFromJson(step.Text)!);
 
     void ShowState()
     {

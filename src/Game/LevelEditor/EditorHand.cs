@@ -26,6 +26,12 @@ public sealed class EditorHand(EditorBoard board) : Component
     /// <summary>Raised when the mouse is released after using a tool, and when the wheel has changed a block.</summary>
     public event Action? Done;
 
+    /// <summary>
+    /// Raised when the system cancels a touch or a second finger joins it, so that it wasn't meant for the tool. The handler has to undo
+    /// what has changed since the press.
+    /// </summary>
+    public event Action? Cancelled;
+
     public EditorTool Tool { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>The number of the colour to paint with.</summary>
@@ -64,14 +70,16 @@ public sealed class EditorHand(EditorBoard board) : Component
         foreach (var happened in pointer.BoardEvents)
             if (happened.Kind == InputKind.Press)
                 Begin(board.CellAt(happened.Position));
+            else if (happened.IsCancelled)
+                Cancel();
             else if (_lastCell != null)
             {
-                if (happened.IsCancelled)
-                    LetGo();
-                else
-                    Follow(board.CellAt(happened.Position));
+                Follow(board.CellAt(happened.Position));
                 End();
             }
+        // Two fingers zoom the board.
+        if (App.Current.Input.Touches.Count > 1)
+            Cancel();
         var cell = board.CellAt(pointer.Position);
         if (_lastCell != null)
             Follow(cell);
@@ -80,6 +88,14 @@ public sealed class EditorHand(EditorBoard board) : Component
     }
 
     protected override void OnDisabled() => LetGo();
+
+    void Cancel()
+    {
+        if (_lastCell == null)
+            return;
+        LetGo();
+        Cancelled.Raise(this);
+    }
 
     void Begin(Cell cell)
     {

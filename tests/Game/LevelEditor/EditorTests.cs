@@ -144,18 +144,32 @@ public sealed class EditorTests : IDisposable
         Assert.True(Board.IsEmpty);
     }
 
+    /// <param name="fingers">One finger uses the tool, two zoom the board.</param>
     [Theory]
-    [InlineData(TouchPhase.Ended, 1)]
-    [InlineData(TouchPhase.Cancelled, 0)]
-    public void AFingerDrawsAnArrowUnlessTheSystemCancelsItsTouch(TouchPhase end, int arrows)
+    [InlineData(EditorTool.Arrow, 1, TouchPhase.Ended, true)]
+    [InlineData(EditorTool.Arrow, 1, TouchPhase.Cancelled, false)]
+    [InlineData(EditorTool.Paint, 1, TouchPhase.Cancelled, false)]
+    [InlineData(EditorTool.Paint, 2, TouchPhase.Ended, false)]
+    [InlineData(EditorTool.Block, 2, TouchPhase.Ended, false)]
+    public void ATouchThatIsNotMeantForTheToolChangesNothing(EditorTool tool, int fingers, TouchPhase end, bool isMeant)
     {
         Select(EditorTool.Arrow);
-        foreach (var (phase, x) in new[] { (TouchPhase.Began, 1), (TouchPhase.Moved, 4), (end, 4) })
-        {
-            _game.App.Input.Touch(new(0, phase, Board.ToWindow(x, 2), default));
-            _game.Step();
-        }
-        Assert.Equal(arrows, Board.CountArrows());
+        _game.Drag(Board.ToWindow(1, 1), Board.ToWindow(3, 1));
+        Select(tool);
+        Press("Check");
+        var before = Seen();
+        foreach (var (phase, distance) in new[] { (TouchPhase.Began, 1), (TouchPhase.Moved, 2), (TouchPhase.Moved, 3), (end, 3) })
+            for (var finger = 0; finger < fingers; finger++)
+            {
+                // The second finger touches the board a frame after the first one.
+                var y = finger == 0 ? 5 - distance : 5 + distance;
+                _game.App.Input.Touch(new(finger, phase, Board.ToWindow(4, y), default));
+                _game.Step();
+            }
+        _game.Step();
+        Assert.Equal(isMeant, Seen() != before);
+
+        (string Board, string Findings, EditorSession.Step Step) Seen() => (LevelText.Of(Board.Draft), CheckerText, EditorSession.Current.Now);
     }
 
     [Fact]
