@@ -64,9 +64,8 @@ public sealed class Meta
     /// </summary>
     public PlayerPrefsInt LevelInProgress => new("Game.LevelInProgress", 0);
 
-    // Existing saves use this older key.
     /// <summary>The numbers of the earlier levels that the player has paid to replay and hasn't won since.</summary>
-    public PlayerPrefsList<int> PaidReplays { get; } = new("Game.UnusedReplays");
+    public PlayerPrefsList<int> PaidReplays { get; } = new("Game.UnusedReplays"); // the key in existing saves
 
     /// <summary>The lose condition of the level in progress, as the number of its enum value.</summary>
     public PlayerPrefsInt LoseCondition => new("Game.LoseCondition", 0);

@@ -1,5 +1,4 @@
 using DataStorage;
-using Gameplay.Sequence.StartElement;
 using Kesh.Infrastructure.Core;
 using Kesh.Infrastructure.Sequence;
 using Services;
@@ -12,6 +11,11 @@ namespace Gameplay.Sequence.EndElement;
 /// </summary>
 public sealed class RestartElement : InstantElement, IVitalElement
 {
+    /// <summary>
+    /// Whether the player has no heart, but needs one to play the chosen level. A replay that is paid for needs none.
+    /// </summary>
+    public static bool IsHeartMissing => !EnoughHeartsToPlay() && !ServiceLocator.RoadMapService.IsReplayPaid();
+
     public static bool IsSuitableReasonToRestart(LoseReason reason) => reason is LoseReason.Restart or LoseReason.Fail;
 
     /// <summary>
@@ -24,7 +28,7 @@ public sealed class RestartElement : InstantElement, IVitalElement
         ClearBoard();
         var controller = (VornLevelController)context[GameSequenceTags.LevelController]!;
         var reason = context.GetValueOrDefault(GameSequenceTags.LoseReason) as LoseReason?;
-        if (reason is { } loseReason && IsSuitableReasonToRestart(loseReason) && !OfferHeartElement.IsHeartMissing)
+        if (reason is { } loseReason && IsSuitableReasonToRestart(loseReason) && !IsHeartMissing)
         {
             controller.RunCurrentLevel();
             return;

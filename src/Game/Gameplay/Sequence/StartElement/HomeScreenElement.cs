@@ -1,4 +1,5 @@
 using DataStorage;
+using Gameplay.Sequence.EndElement;
 using Kesh.Infrastructure.Sequence;
 using Services;
 using UI;
@@ -14,7 +15,7 @@ public sealed class HomeScreenElement : LastingElement
 {
     protected override async Task Run(Dictionary<string, object?> context)
     {
-        var isDue = UIUtility.CanShowHomeScreen() && (OfferHeartElement.IsHeartMissing || !Data.Meta.ForceSkipHomeScreen);
+        var isDue = UIUtility.CanShowHomeScreen() && (RestartElement.IsHeartMissing || !Data.Meta.ForceSkipHomeScreen);
         // Both are meant for a single start. CanShowHomeScreen has read the first one.
         (Data.Meta.ForceShowHomeScreen, Data.Meta.ForceSkipHomeScreen) = (false, false);
         if (!isDue)

@@ -15,11 +15,6 @@ public sealed class OfferHeartElement : LastingElement
     /// <summary>The time in seconds for which the player sees the open gate before the offer.</summary>
     const float PauseAfterGate = 0.5f;
 
-    /// <summary>
-    /// Whether the player has no heart, but needs one to play the chosen level. A replay that is paid for can be finished without one.
-    /// </summary>
-    public static bool IsHeartMissing => !RestartElement.EnoughHeartsToPlay() && !ServiceLocator.RoadMapService.IsReplayPaid();
-
     static bool IsAtHome => ServiceLocator.UI.IsShown(ScreenNames.HomeScreen);
 
     protected override async Task Run(Dictionary<string, object?> context)
@@ -27,7 +22,7 @@ public sealed class OfferHeartElement : LastingElement
         var map = ServiceLocator.RoadMapService;
         var hasSeenGate = map.IsOpeningGate;
         await Wait.While(() => map.IsOpeningGate && IsAtHome);
-        if (!IsAtHome || !IsHeartMissing)
+        if (!IsAtHome || !RestartElement.IsHeartMissing)
             return;
         if (hasSeenGate)
         {
