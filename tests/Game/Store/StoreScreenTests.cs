@@ -216,6 +216,21 @@ public sealed class StoreScreenTests : IDisposable
         Assert.DoesNotContain(seen, static block => block is "kit" or "boosters");
     }
 
+    /// <summary>Players would pay for something that they can't use. The kit has hints, hammers and magnets.</summary>
+    [Theory]
+    [InlineData("""{"Type": "Hammer", "IsActive": true}, {"Type": "Magnet", "IsActive": true}""", "boosters_1 kit", true)]
+    [InlineData("", "boosters_1 boosters_2 boosters_3 kit", false)]
+    public void ProductsWithBoostersThatAreSwitchedOffAreNotForSale(string boosters, string missing, bool hasHeading)
+    {
+        Game.Resize(1080, 3000);
+        Data.Configs.Boosters.InitWithRemote($$"""{"Boosters": [{{boosters}}], "InfiniteMovesData": {"Enable": true} }""");
+        Open(level: 30);
+        using var shot = Game.Shot();
+        shot.Save($"store/without {missing}");
+        Assert.Equal(missing, string.Join(' ', Store.Cards.Where(static card => !card.Value.Object.IsActiveInTree).Select(static card => card.Key).Order()));
+        Assert.Equal(hasHeading, TextsOf(Store).Contains(Say("Store.Boosters")));
+    }
+
     void Open(int level, bool isDark = true, Conduct shop = Conduct.AtOnce)
     {
         _ = Game;
@@ -243,5 +258,5 @@ public sealed class StoreScreenTests : IDisposable
 
     static float TopOf(string blockId) => Store.Blocks.Single(block => block.BlockId == blockId).Rect.AnchoredPosition.Y;
 
-    static IEnumerable<string> TextsOf(StoreCardBaseController card) => card.Object.FindAll<Label>().Select(static label => label.Text);
+    static IEnumerable<string> TextsOf(UiComponent part) => part.Object.FindAll<Label>().Select(static label => label.Text);
 }

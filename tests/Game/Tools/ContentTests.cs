@@ -112,7 +112,6 @@ public partial class ContentTests
         content.Set("config/config_core.json", "Reward", "\"much\"");
         content.Replace("config/config_boosters.json", "\"RemoveRiruvu\"", "\"Remove\"");
         content.Replace("config/config_boosters.json", "\"Guidelines\"", "\"Guides\"");
-        content.Replace("config/config_boosters.json", "\"Hammer\", \"IsActive\": true", "\"Hammer\", \"IsActive\": false");
         content.Replace("config/config_heart.json", "}", "");
         content.Set("config/config_start.json", "StartGoldAmount", "-40");
         content.Set("config/config_road_map.json", "CountLevels", "30000");
@@ -163,8 +162,6 @@ public partial class ContentTests
             shop/prices.json, line #: hints: there is no product "hints" for sale
             shop/prices.json, line #: gold_pouch: "1,99" isn't a price like 4.99
             shop/prices.json: "tips" has no price, so it isn't for sale
-            config/config_purchases.json: fletchers_kit: sells BoosterHammer, which config_boosters.json switches off
-            config/config_purchases.json: hammers: sells BoosterHammer, which config_boosters.json switches off
             EventScheduleConfig: Event lava_quest Lava has no duration
             StoreItemsConfig: Item hints has no picture
             levels/level-001.json: arrow 1 lies on (1, 0), where another one is

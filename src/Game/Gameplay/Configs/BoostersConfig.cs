@@ -46,6 +46,7 @@ public sealed class BoostersConfig : ConfigWithJson<BoostersConfig.Data>
         [JsonProperty(Order = -1)]
         public abstract BoosterType Type { get; }
 
+        /// <summary>Whether players can get and use the booster. If not, the store doesn't sell anything that contains it.</summary>
         public bool IsActive { get; init; }
 
         /// <summary>The amount that the player gets when the booster is unlocked.</summary>

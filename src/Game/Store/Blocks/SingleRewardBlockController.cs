@@ -27,6 +27,14 @@ public sealed class SingleRewardBlockController : GridStoreBlockController
     public void MakeTall() => Arrange(SingleRewardCardController.Size, BetweenTallCards, static card => card.MakeTall());
     public void MakeWide() => Arrange(SingleRewardCardController.WideSize, StoreBlocks.Spacing, static card => card.MakeWide());
 
+    public override void LayoutCards()
+    {
+        base.LayoutCards();
+        _heading.Active = Cards.Any(static card => card.Active);
+        if (!_heading.Active)
+            Rect.Size = default;
+    }
+
     void Arrange(Vector2 cardSize, float betweenCards, Action<SingleRewardCardController> arrange)
     {
         foreach (var card in Cards.OfType<SingleRewardCardController>())

@@ -2,6 +2,7 @@ using Engine.Tasks;
 using Gameplay.Configs;
 using Infrastructure.Purchase;
 using Kesh.Services;
+using Kesh.Store.Purchases.Modules;
 using Kesh.Store.Purchases.PersistentStorage;
 using PelkoKitWrapper;
 using Ui.Store;
@@ -45,10 +46,28 @@ public class GamePurchaseService : PurchaseService, IService
         _purchaseTrackerModule.DeInit();
     }
 
+    /// <summary>
+    /// Returns the state of an item. It is expired if the platform's store doesn't have its product, or if one of its rewards is switched
+    /// off, as the player couldn't use that.
+    /// </summary>
+    public override StoreCardStateData GetCardsState(SellableItemData? itemData)
+    {
+        ProductRewardData[] rewards = itemData != null && FindProduct(itemData.ProductId) is { } product ? product.Rewards : [];
+        return rewards.Any(static reward => IsSwitchedOff(reward.RewardType.GetRewardType())) ? StoreCardStateData.Missing : base.GetCardsState(itemData);
+    }
+
     public virtual int CurrentLevel() => Data.Meta.CurrentLevel.Value;
 
     /// <summary>Sends the purchase reports that were deferred because the scene's services didn't exist yet.</summary>
     public void ServicesReady() => _purchaseTrackerModule.ServicesReady();
+
+    static bool IsSwitchedOff(RewardType reward)
+    {
+        var boosters = Data.Configs.Boosters;
+        return reward is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack
+            ? !boosters.InfiniteMovesEnable
+            : reward.ToBoosterType() is { } type && !boosters.Items.Any(booster => booster.IsActive && booster.Type == type);
+    }
 
     /// <summary>Whether the player's purchase history has a product that removes the advertisements.</summary>
     bool HasBoughtPremium() =>

@@ -2,12 +2,10 @@ using Engine;
 using Engine.Tasks;
 using Infrastructure.JsonLevel;
 using Infrastructure.Loading;
-using Infrastructure.Purchase;
 using Kesh.Configs;
 using LavaQuestEvent;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
-using Ui.Store;
 using Data = DataStorage.Data;
 
 namespace Tools.Content;
@@ -60,7 +58,6 @@ public static class ContentCheck
         foreach (var file in App.Current.Content.List(LocalTexts.Folder, ".json"))
             yield return TextCheck.CheckSyntax(file, App.Current.Content.ReadText(file));
         yield return PriceCheck.Run(Data.Configs.Purchase.Purchases.Products);
-        yield return FindUselessRewards();
         yield return ToFaults(Data.Configs.EventSchedule, Data.Configs.EventSchedule.FindFaults(IsEvent));
         yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
         yield return ToFaults(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());
@@ -76,23 +73,6 @@ public static class ContentCheck
             .. files.Except(known).Select(static file => new ContentFault(file, "", "the game doesn't know this language: add it to Languages.cs")),
             .. known.Except(files).Select(static file => new ContentFault(file, "", "there is no such file")),
         ];
-    }
-
-    /// <summary>Finds rewards for sale that the player couldn't use, as they are switched off.</summary>
-    static IReadOnlyList<ContentFault> FindUselessRewards()
-    {
-        var boosters = Data.Configs.Boosters;
-        return
-        [
-            .. from product in Data.Configs.Purchase.Purchases.Products
-               from reward in product.Rewards
-               where IsSwitchedOff(reward.RewardType.GetRewardType())
-               select new ContentFault("config/config_purchases.json", product.ProductId, $"sells {reward.RewardType}, which config_boosters.json switches off"),
-        ];
-
-        bool IsSwitchedOff(RewardType reward) => reward is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack
-            ? !boosters.InfiniteMovesEnable
-            : reward.ToBoosterType() is { } type && !boosters.Items.Any(booster => booster.IsActive && booster.Type == type);
     }
 
     static bool IsEvent(string type, string id) => type == LavaEventServiceInstaller.EVENT_TYPE_KEY && Data.Configs.LavaEventConfig.Data.Events.ContainsKey(id);

@@ -125,7 +125,7 @@ public partial class PurchaseService
         GetProductData(productId) is { } product ? new(product.Price, product.CurrencyCode) : null;
 
     /// <summary>Returns the state of an item. It is expired if the platform's store has answered without its product.</summary>
-    public StoreCardStateData GetCardsState(SellableItemData? itemData) =>
+    public virtual StoreCardStateData GetCardsState(SellableItemData? itemData) =>
         itemData != null && IsMissingInStore(itemData.ProductId) ? StoreCardStateData.Missing : _storeStateModule.GetCardsState(itemData);
 
     /// <inheritdoc cref="StoreStateModule.RecordCardSeen"/>
