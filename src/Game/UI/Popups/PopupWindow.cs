@@ -132,11 +132,15 @@ public sealed class PopupWindow : UIElement
         var windows = App.Current.World.FindAll<PopupWindow>().Where(static window => !window._isLeaving).ToArray();
         foreach (var window in windows)
         {
+            var group = window._fadeGroup;
+            var isUppermost = window == windows[^1];
             window._scrim.Dims = window == windows[0];
-            Tween.EndAll(window._fadeGroup);
+            Tween.EndAll(group);
             // A window that is covered before it was fully visible is hidden at once, so that it doesn't flash up.
             var seconds = window.State == EState.Shown ? Fade.Seconds : 0;
-            window._fadeGroup.TweenAlpha(window == windows[^1] ? 1 : 0, seconds).Real().LinkTo(window);
+            // A window that reappears accepts clicks again when it is fully visible, as one that opens does.
+            group.Interactable &= isUppermost;
+            group.TweenAlpha(isUppermost ? 1 : 0, seconds).Real().LinkTo(window).OnComplete(() => group.Interactable = isUppermost);
         }
     }
 

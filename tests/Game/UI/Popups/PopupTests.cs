@@ -58,6 +58,23 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public async Task APopupIgnoresClicksWhileItReappears()
+    {
+        var popup = await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
+        var answer = popup.GetConfirmation();
+        ServiceLocator.UI.Show(ScreenNames.NoLevelPopup);
+        _game.Run(1);
+        // The hand slips during a double click, to a button of the popup behind.
+        _game.Click(Say("NoLevel.Again"));
+        _game.Run(0.05f);
+        _game.Click(Say("Confirm.Restart"));
+        _game.Run(0.1f);
+        Assert.False(answer.IsCompleted);
+        _game.Click(Say("Confirm.Restart"));
+        Assert.True(answer.IsCompleted);
+    }
+
+    [Fact]
     public async Task TheHeaderOfAClosedPopupIgnoresClicks()
     {
         var popup = await ServiceLocator.UI.Show<BaseScreen>(ScreenNames.BuyHeartPopup);
