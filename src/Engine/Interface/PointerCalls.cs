@@ -33,6 +33,9 @@ public sealed class PointerCalls
     /// <summary>The point of <see cref="_toClick"/> that was pressed, in its own space.</summary>
     Vector2 _pointToClick;
 
+    /// <summary>The control that was used last; null if the board has been pressed since.</summary>
+    Control? _lastUsed;
+
     /// <summary>Raised when the player clicks a button or toggle that can be used, just before it reacts.</summary>
     public event Action<Control>? Used;
 
@@ -53,8 +56,8 @@ public sealed class PointerCalls
     /// <summary>Whether the pointer is still where the last press was, or as close as a hand keeps it during a click.</summary>
     bool IsAtPress => Vector2.Distance(Position, _pressedAt) <= ClickRadius * Canvas.PixelsPerUnit;
 
-    /// <summary>The <see cref="Time.RealNow"/> of the last press that was meant for the board; negative infinity before the first.</summary>
-    public double BoardPressedAt { get; private set; } = double.NegativeInfinity;
+    /// <summary>Whether the player has used the same control twice in a row, with no press on the board in between.</summary>
+    public bool IsSameControlAgain { get; private set; }
 
     /// <summary>Returns whether the board behind the interface takes taps now. It always does unless the game sets this.</summary>
     public Func<bool> CanUseBoard { get; set; } = static () => true;
@@ -74,6 +77,8 @@ public sealed class PointerCalls
     internal void RaiseUsed(Control control)
     {
         _series.NoteUse();
+        IsSameControlAgain = control == _lastUsed;
+        _lastUsed = control;
         Used.Raise(control, control);
     }
 
@@ -236,7 +241,7 @@ public sealed class PointerCalls
         if (hit == null)
         {
             _boardEvents.Add(press);
-            BoardPressedAt = Time.RealNow;
+            _lastUsed = null;
         }
         _toRelease = FindHandler<IPointerUp>(hit);
         _toClick = FindHandler<IPointerClick>(hit);

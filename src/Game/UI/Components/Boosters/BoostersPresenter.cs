@@ -15,14 +15,16 @@ namespace UI.Components.Boosters;
 /// </summary>
 public sealed class BoostersPresenter
 {
-    /// <summary>The seconds after a press within which another press on the same booster is ignored.</summary>
-    const float RepeatSeconds = 1;
+    /// <summary>
+    /// The seconds after a press within which another press on the same booster is ignored. Unsteady hands take up to 0.8 seconds for a
+    /// double click.
+    /// </summary>
+    const float RepeatSeconds = 0.85f;
 
-    /// <summary>The maximum time, in seconds, between the two presses of a double click.</summary>
-    const float DoubleClickSeconds = 0.4f;
-
-    /// <summary>The seconds of steady presses on a booster after which the player must want another one.</summary>
-    const float InsistenceSeconds = 4;
+    /// <summary>
+    /// The maximum time, in seconds, for which repeated presses on a booster are ignored. Some people press steadily, without any pause.
+    /// </summary>
+    const float LongestRepetitionSeconds = 4;
 
     readonly Dictionary<BoosterType, BoosterController> _controllers = [];
     readonly GameScreen _gameScreen;
@@ -33,7 +35,8 @@ public sealed class BoostersPresenter
     /// <summary>Cancels the current use; null if there is none, or if it has been cancelled.</summary>
     CancellationTokenSource? _currentUsingCancellation;
 
-    (BoosterButton? Button, double Time) _lastPress;
+    /// <summary>The <see cref="Time.RealNow"/> of the last press on a booster; negative infinity before the first.</summary>
+    double _lastPressAt = double.NegativeInfinity;
 
     /// <summary>The <see cref="Time.RealNow"/> of the last press that wasn't ignored.</summary>
     double _lastCountedAt;
@@ -93,7 +96,7 @@ public sealed class BoostersPresenter
 
     async Task OnBoosterButtonClicked(BoosterButton button)
     {
-        if (!IsSuitableGameMode || IsRepeated(button))
+        if (!IsSuitableGameMode || IsRepeated(button.BoosterType))
             return;
         var controller = GetOrCreateController(button.BoosterType);
         if (_states.GetData(button.BoosterType).Amount < 1 && !controller.CanUseForFree())
@@ -105,21 +108,21 @@ public sealed class BoostersPresenter
     }
 
     /// <summary>
-    /// Returns whether the press only repeats the last one, out of habit or impatience. It doesn't if the player has tapped the board
-    /// in between.
+    /// Returns whether the press only repeats the last one, out of habit or impatience. It doesn't if the player has used something else
+    /// in between, such as an arrow or a popup.
     /// </summary>
-    bool IsRepeated(BoosterButton button)
+    bool IsRepeated(BoosterType type)
     {
-        var (now, last) = (Time.RealNow, _lastPress);
-        _lastPress = (button, now);
-        // Putting the hammer away costs nothing, so the player only needs the time to see it.
-        var putsAway = _currentUsingCancellation != null && NeedsTarget(button.BoosterType);
-        var insists = now - _lastCountedAt >= (putsAway ? RepeatSeconds : InsistenceSeconds);
-        var isSameButtonAgain = button == last.Button && App.Current.Pointer.BoardPressedAt <= last.Time;
-        if (isSameButtonAgain && now - last.Time < (insists ? DoubleClickSeconds : RepeatSeconds))
-            return true;
-        _lastCountedAt = now;
-        return false;
+        var now = Time.RealNow;
+        // Guidelines that are paid for are a mere switch, which may answer a steady rhythm sooner.
+        var longestRepetition = GetOrCreateController(type).CanUseForFree() ? RepeatSeconds : LongestRepetitionSeconds;
+        var isRepeated = App.Current.Pointer.IsSameControlAgain
+            && now - _lastPressAt < RepeatSeconds
+            && now - _lastCountedAt < longestRepetition;
+        _lastPressAt = now;
+        if (!isRepeated)
+            _lastCountedAt = now;
+        return isRepeated;
     }
 
     async Task Use(BoosterButton button, BoosterController controller)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using DataStorage;
+using Driver;
 using Engine.Drawing;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
@@ -7,6 +8,7 @@ using Kesh.Services;
 using Look;
 using Services;
 using UI;
+using UI.Components;
 using UI.Components.Boosters;
 using UI.Popups;
 using UI.Screens;
@@ -30,7 +32,7 @@ public sealed class BoosterUseTests : IDisposable
     const float LongEnough = 9;
 
     /// <summary>The seconds after a press within which another press on the same booster is ignored.</summary>
-    const float RepeatSeconds = 1;
+    const float RepeatSeconds = 0.85f;
 
     readonly BoardGame _game = new(1080, 1920);
     GameScreen _screen = null!;
@@ -76,20 +78,22 @@ public sealed class BoosterUseTests : IDisposable
     [InlineData(Hint)]
     [InlineData(Guidelines)]
     [InlineData(Hammer)]
-    public async Task SeveralClicksUseOneBooster(BoosterType type)
+    public async Task EachPressCountsUnlessItRepeatsTheLast(BoosterType type)
     {
         await Begin(Free, type, 3);
-        Press(type);
-        var afterOne = State();
-        for (var click = 0; click < 5; click++)
-        {
-            _game.Driver.Run(RepeatSeconds / 4);
-            Press(type);
-        }
-        Assert.Equal(afterOne, State());
+        // Impatient players press four times a second, and unsteady hands take up to 0.8 seconds for a double click.
+        foreach (var (seconds, counts) in ((float, bool)[])[(1, true), (0.25f, false), (0.25f, false), (0.25f, false), (0.9f, true), (0.8f, false), (0.9f, true)])
+            Assert.Equal(counts, IsAnsweredAfter(seconds, type));
+    }
 
-        (int, string, bool, bool) State() =>
-            (Data.Boosters.GetData(type).Amount, RiruvuLeft, ServiceLocator.BoosterHammer!.IsWaitArrow, _game.Driver.App.World.Find<GuideLinesController>() != null);
+    /// <summary>Some people press in a steady rhythm, without a pause that is long enough to count.</summary>
+    [Theory]
+    [InlineData(Hint, new[] { true, false, false, false, false, false, true, false })]
+    [InlineData(Guidelines, new[] { true, false, true, false, true, false, true, false })]
+    public async Task ASteadyRhythmIsAnsweredNowAndThen(BoosterType type, bool[] answers)
+    {
+        await Begin(Free, type, 3);
+        Assert.All(answers, answer => Assert.Equal(answer, IsAnsweredAfter(0.7f, type)));
     }
 
     [Fact]
@@ -107,28 +111,30 @@ public sealed class BoosterUseTests : IDisposable
     }
 
     [Fact]
-    public async Task WhoeverKeepsPressingGetsAnotherHintAfterFourSeconds()
+    public async Task ABoosterThatWasJustBoughtCanBeUsedAtOnce()
     {
-        await Begin(Free, Hint, 3);
-        foreach (var amountLeft in (int[])[2, 2, 2, 2, 2, 1])
-        {
-            Press(Hint);
-            Assert.Equal(amountLeft, Data.Boosters.GetData(Hint).Amount);
-            _game.Driver.Run(0.8f * RepeatSeconds);
-        }
+        await Begin(Free, Hint, 0);
+        Data.Meta.GoldAmount.Value = 10_000;
+        Press(Hint);
+        _game.Driver.Run(0.3f);
+        _game.Driver.Click(ServiceLocator.UI.TryGet<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup)!.Object.Find<GoldButton>()!);
+        var amount = Data.Boosters.GetData(Hint).Amount;
+        _game.Driver.Run(0.1f);
+        Press(Hint);
+        Assert.Equal(amount - 1, Data.Boosters.GetData(Hint).Amount);
     }
 
     [Fact]
-    public async Task AHammerIsPutAwayByTheFirstCalmPressAfterASecond()
+    public async Task AHammerPutAwayByItsDescriptionCanBeTakenUpAtOnce()
     {
         await Begin(Free, Hammer, 3);
-        // The fourth press would take it up again, and comes too soon.
-        foreach (var isTakenUp in (bool[])[true, true, false, false])
-        {
-            Press(Hammer);
-            Assert.Equal(isTakenUp, ServiceLocator.BoosterHammer!.IsWaitArrow);
-            _game.Driver.Run(0.6f * RepeatSeconds);
-        }
+        Press(Hammer);
+        _game.Driver.Run(0.2f);
+        Do("close", Hammer);
+        Assert.False(ServiceLocator.BoosterHammer!.IsWaitArrow);
+        _game.Driver.Run(0.2f);
+        Press(Hammer);
+        Assert.True(ServiceLocator.BoosterHammer.IsWaitArrow);
     }
 
     [Fact]
@@ -261,6 +267,18 @@ public sealed class BoosterUseTests : IDisposable
     }
 
     void Press(BoosterType type) => _game.Driver.Click(_screen.BoosterPanel.Buttons.First(button => button.BoosterType == type));
+
+    /// <summary>Presses a booster's button this long after the last press, and returns whether that has any effect.</summary>
+    bool IsAnsweredAfter(float seconds, BoosterType type)
+    {
+        _game.Driver.Run(seconds - GameDriver.ClickSeconds);
+        var before = State();
+        Press(type);
+        return State() != before;
+
+        (int, string, bool, bool) State() =>
+            (Data.Boosters.GetData(type).Amount, RiruvuLeft, ServiceLocator.BoosterHammer!.IsWaitArrow, _game.Driver.App.World.Find<GuideLinesController>() != null);
+    }
 
     BoosterType PulsingAfter(float seconds)
     {
