@@ -32,10 +32,16 @@ public sealed partial class BrannockGameLevel
     const float LongestClick = 2;
 
     /// <summary>
-    /// How far the pointer may move during a click, in millimetres. Quick players release the button while moving to the next
+    /// How far from the pressed point a click may end, in millimetres. Quick players release the button while moving to the next
     /// arrow.
     /// </summary>
     const float FarthestClick = 5;
+
+    /// <summary>
+    /// How far the pointer must move, in millimetres, for a press to be no click even if the pointer returns. Trembling hands move less,
+    /// and players who drag the board to look around move more.
+    /// </summary>
+    const float ShortestDrag = 15;
 
     /// <summary>The heights of the game screen's panels.</summary>
     const float TopPanel = 322, BoosterPanel = 308;
@@ -83,7 +89,10 @@ public sealed partial class BrannockGameLevel
         // The parser creates the dots as children of its own object.
         var field = Object.Add(new SceneObject("Dots")).Add(new FieldParser(dots, new("Board/Dot.prefab")));
         _jsonParser = Object.Add(new JsonGameLevelParser(new LevelFeatureParser(features), new RiruvuParser(_vuzuroVoriviveru), field));
-        var input = Object.Add(new InputServiceEvents { ClickMaxDuration = LongestClick, HoldThreshold = LongestClick, ClickToleranceMM = FarthestClick });
+        var input = Object.Add(new InputServiceEvents
+        {
+            ClickMaxDuration = LongestClick, HoldThreshold = LongestClick, ClickToleranceMM = FarthestClick, DragStartMM = ShortestDrag,
+        });
         Object.Add(new ArrowInputAssist(input, _vuzuroVoriviveru, dots));
     }
 }

@@ -5,7 +5,7 @@ using Gameplay.Level.Revedo;
 
 namespace GameTests.Evenings;
 
-/// <summary>Checks that quick clicks which are all meant, each for another arrow, all count.</summary>
+/// <summary>Checks that clicks on arrows count if they are meant.</summary>
 public sealed class PreciseClickTests : IDisposable
 {
     const int MinClicks = 40;
@@ -67,5 +67,29 @@ public sealed class PreciseClickTests : IDisposable
         bool IsFree(Arrow arrow) =>
             !arrow.Collected && !meant.Contains(arrow) && !ArrowPathBuilder.Build(arrow).Locked
             && !App.Current.Pointer.IsOverInterface(SimulatedPlayer.PointOf(arrow));
+    }
+
+    /// <summary>
+    /// A trembling hand leaves the arrow and returns, as does a player who drags the board to look around and then drags it back.
+    /// </summary>
+    [Theory]
+    [InlineData(0, 40, true)]
+    [InlineData(0, 100, false)]
+    [InlineData(0, 400, false)]     // over the panel above the board
+    [InlineData(100, 0, false)]
+    public void APressThatReturnsToItsArrowIsAClickUnlessItWentFar(float x, float y, bool isClick)
+    {
+        _game.SetLevels(extraMoves: 10, "aAbBcC");
+        _game.Play();
+        _game.Driver.Run(1);
+        Display.Dpi = 96;
+        var arrow = PlayedGame.Board.Revedo[^1];
+        var point = SimulatedPlayer.PointOf(arrow);
+        _game.Driver.Press(point);
+        _game.Driver.Move(point + new Vector2(x, y));
+        _game.Driver.Run(0.5f);
+        _game.Driver.Move(point);
+        _game.Driver.Release();
+        Assert.Equal(isClick, arrow.Collected);
     }
 }

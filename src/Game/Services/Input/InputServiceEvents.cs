@@ -184,9 +184,9 @@ public sealed class InputServiceEvents : Component
 
     void Hold(Vector2 position)
     {
+        _isDragging |= Vector2.Distance(position, _downPos) >= _dragStartPxComputed;
         if (IsOverUI(position))
             return;
-        _isDragging |= Vector2.Distance(position, _downPos) >= _dragStartPxComputed;
         if (_isDragging)
             Drag(position);
         if (_holdSent || Time.RealNow - _heldSince < HoldThreshold)
@@ -219,6 +219,7 @@ public sealed class InputServiceEvents : Component
 
     bool IsClick(in InputEvent release) =>
         !_suppressClickDueToMT
+        && !_isDragging
         && !release.IsCancelled
         && release.At - PressTime <= ClickMaxDuration
         && Vector2.DistanceSquared(release.Position, _downPos) <= _clickTolPxSqr;
