@@ -2,6 +2,7 @@ using System.Numerics;
 using DataStorage;
 using Engine;
 using Engine.Drawing;
+using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Level.Revedo;
@@ -109,6 +110,29 @@ public sealed class ArrowViewTests : IDisposable
             Assert.Equal(["D False"], _results);
             Assert.True(Vector3.Distance(place, arrow.Center) < 0.001f);
         }
+    }
+
+    /// <summary>More than three flashes a second can cause seizures.</summary>
+    [Theory]
+    [InlineData(60, 2)]
+    [InlineData(40, 3)]     // the second bump comes just before the end of the first one's flashes
+    [InlineData(12, 3)]
+    public void TheScreenFlashesAfterEachBumpButAtMostThreeTimesASecond(int framesBetweenBumps, int expected)
+    {
+        var screen = _game.Driver.Show(new FlashController());
+        var glow = screen.Object.FindAll<CanvasGroup>(inactiveToo: true).Single();
+        var (flashes, wasBright) = (0, false);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            if (frame % framesBetweenBumps == 0)
+                screen.Flash();
+            _game.Driver.Step();
+            var isBright = glow.Alpha > 0.5f;
+            if (isBright && !wasBright)
+                flashes++;
+            wasBright = isBright;
+        }
+        Assert.Equal(expected, flashes);
     }
 
     [Fact]

@@ -10,20 +10,33 @@ public sealed partial class FlashController : UiComponent
     const float FlashDuration = 0.15f, FadeDuration = 0.2f;
     const int FlashCount = 2;
 
-    TweenSequence? _glowSequence;
+    int _flashesLeft;
 
-    /// <summary>Plays the flash, except while infinite moves are active, as mistakes cost no moves then.</summary>
+    /// <summary>
+    /// Flashes twice, except while infinite moves are active, as mistakes cost no moves then. A call during a flash lets it finish
+    /// before the next one, as more than three a second can cause seizures.
+    /// </summary>
     public void Flash()
     {
         if (ServiceLocator.InfiniteMovesService.IsActive)
             return;
-        _glowSequence?.End();
-        (_canvas.Active, _canvas.Alpha) = (true, 0);
-        _glowSequence = new();
-        for (var i = 0; i < FlashCount; i++)
-            _glowSequence.Append(_canvas.TweenAlpha(1, FlashDuration)).Append(_canvas.TweenAlpha(0, FadeDuration));
-        _glowSequence.LinkTo(this).OnComplete(() => _canvas.Active = false);
+        var isFlashing = _flashesLeft > 0;
+        _flashesLeft = FlashCount;
+        if (!isFlashing)
+            FlashOnce();
     }
 
     protected override void OnStarted() => _canvas.Active = false;
+
+    void FlashOnce()
+    {
+        (_canvas.Active, _canvas.Alpha) = (true, 0);
+        new TweenSequence().Append(_canvas.TweenAlpha(1, FlashDuration)).Append(_canvas.TweenAlpha(0, FadeDuration)).LinkTo(this).OnComplete(() =>
+        {
+            if (--_flashesLeft > 0)
+                FlashOnce();
+            else
+                _canvas.Active = false;
+        });
+    }
 }
