@@ -37,6 +37,8 @@ public sealed class Pool : IService
         sceneObject.SetParent(parent, keepPose: false);
         sceneObject.Transform.Position = position;
         sceneObject.Transform.Rotation = rotation ?? Quaternion.Identity;
+        // The last user may have changed the scale, and the return from a scaled parent always does.
+        sceneObject.Transform.LocalScale = item.TemplateScale;
         item.PrepareSpawn();
         return item;
     }
@@ -67,8 +69,10 @@ public sealed class Pool : IService
         if (_shelves.TryGetValue(key, out var shelf) && shelf.Free.TryPop(out var free))
             return free;
         var item = App.Current.Catalogue.Make<IPoolItem>(key, _invisibleRoot);
-        item.GetSceneObject().Transform.Position = DefaultPosition;
+        var transform = item.GetSceneObject().Transform;
+        transform.Position = DefaultPosition;
         item.PoolItemLocation = key;
+        item.TemplateScale = transform.LocalScale;
         return item;
     }
 

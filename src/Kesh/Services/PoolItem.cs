@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Kesh.EngineExtensions;
 
@@ -8,6 +9,9 @@ public interface IPoolItem
 {
     /// <summary>The key of the item's template, set by the pool.</summary>
     string PoolItemLocation { get; set; }
+
+    /// <summary>The scale of the item's template, set by the pool, which restores it before each use.</summary>
+    Vector3 TemplateScale { get; set; }
 
     SceneObject GetSceneObject();
 
@@ -22,6 +26,7 @@ public interface IPoolItem
 public abstract class PoolItemBase : Component, IPoolItem
 {
     public string PoolItemLocation { get; set; } = "";
+    public Vector3 TemplateScale { get; set; }
 
     public SceneObject GetSceneObject() => Object;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Drawing;
 
@@ -39,13 +38,9 @@ public class PoolItemTime(float lifeTime) : PoolItemBase
 /// <summary>An effect that emits one particle of each of its systems whenever the pool provides it.</summary>
 public sealed class PoolItemParticleSystem(float lifeTime, params Particles[] particleSystems) : PoolItemTime(lifeTime)
 {
-    Vector3? _ownScale;
-
     public override void PrepareSpawn()
     {
         base.PrepareSpawn();
-        // The last user of the effect may have changed its scale.
-        Transform.LocalScale = _ownScale ??= Transform.LocalScale;
         foreach (var particles in particleSystems)
             particles.Emit(1);
     }

@@ -43,13 +43,13 @@ public sealed class PoolTests : IDisposable
     public async Task AnInstanceIsPlacedInTheWorldAndStaysThereWhenReturned()
     {
         var parent = _game.App.World.Add(new SceneObject("parent"));
-        parent.Transform.Position = new(5, 0, 0);
+        (parent.Transform.Position, parent.Transform.LocalScale) = (new(5, 0, 0), new(0.5f));
         // The second time, the instance is reused.
         for (var i = 0; i < 2; i++)
         {
             var item = (await Service.Pool.SpawnObject(new AssetReferencePoolItem(Plain), parent, new Vector3(1, 2, 3)))!;
             Assert.Same(parent, item.GetSceneObject().Parent);
-            Assert.Equal(new(1, 2, 3), item.GetSceneObject().Transform.Position);
+            Assert.Equal((new(1, 2, 3), Vector3.One), (item.GetSceneObject().Transform.Position, item.GetSceneObject().Transform.LocalScale));
             Assert.True(item.GetSceneObject().IsActiveInTree);
             Service.Pool.ReturnToPool(item);
             Assert.Equal(new(1, 2, 3), item.GetSceneObject().Transform.Position);

@@ -19,8 +19,6 @@ public static class LevelFeatureFactory
         var visual = GetVisualItemConfig().GetLevelFeatureVisualData(model.Type) ?? throw new InvalidOperationException($"Features of type {model.Type} have no looks");
         var item = await ServiceLocator.Pool.SpawnObject(visual.FeatureView, container, cancellation: cancellationToken);
         var view = item!.GetSceneObject().Get<ILevelFeatureView>()!;
-        // The view has shrunk if it was on the board at the end of an earlier level.
-        view.SceneObject.Transform.LocalScale = Vector3.One;
         view.SceneObject.AttachCoordVisualization(model.Position);        // a hook for tools, empty in the game
         (view as ILevelFeatureViewConstructor)?.SetModel(model);
         return view;

@@ -73,7 +73,7 @@ public sealed class FlyingMoney
         var item = (await Service.Pool.SpawnObject(_poolItem, Root.Object))!;
         _flyObjects.Add(item);
         var coin = item.GetSceneObject().Transform;
-        (coin.LocalPosition, coin.LocalScale) = (_from, Vector3.One);
+        coin.LocalPosition = _from;
         foreach (var animator in coin.Object.FindAll<StateMachine>())
             animator.Play(IdleState);
 

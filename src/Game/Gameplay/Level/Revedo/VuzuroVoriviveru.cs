@@ -191,8 +191,7 @@ public sealed class VuzuroVoriviveru(SceneObject container, ILevelFeatureControl
     async Task CreateView(Arrow arrow)
     {
         var view = await ArrowFactory.CreateArrowView(Container) ?? throw new InvalidOperationException("There is no view for arrows");
-        // The magnet may have moved and shrunk this view when it drew another arrow.
-        (view.SceneObject.Transform.LocalPosition, view.SceneObject.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+        view.SceneObject.Transform.LocalPosition = Vector3.Zero;
         // Forwarded by one handler for all arrows, so that later subscribers to the board get this arrow's results too.
         if (view is IArrowViewEvents events)
             events.OnResult += OnResult;

@@ -66,7 +66,6 @@ sealed class ArrowChain(SceneObject view)
         var part = (await ArrowFactory.GetArrowPartByType(type, view))!;
         part.Transform.LocalPosition = new(tile.X, 0, tile.Y);
         part.Transform.LocalEuler = new(0, angle, 0);
-        part.Transform.LocalScale = Vector3.One;
         var sprite = part.Find<SpriteRenderer>()!;
         sprite.Color = color;
         part.AttachCoordVisualization(tile);        // a hook for tools, empty in the game
