@@ -73,5 +73,11 @@ public class ThemeTests
             Contrast.AssertAtLeast(4.5f, bird.Dark, Theme.Ground.Dark, $"an arrow in {bird.Dark.ToSkia()} in the dark theme");
             Contrast.AssertAtLeast(3, bird.Light, Theme.Ground.Light, $"an arrow in {bird.Light.ToSkia()} in the light theme");
         });
+        // Pictures made of arrows also have deeper tones. Most of their arrows lie in the middle of the board, which is lighter.
+        Assert.All(DesignToken.At("arrow.custom").Items, static tone =>
+        {
+            Contrast.AssertAtLeast(3, tone["dark"], Theme.GroundTop.Dark, $"an arrow in {(string)tone["dark"]} in the dark theme");
+            Contrast.AssertAtLeast(3, tone["light"], Theme.Ground.Light, $"an arrow in {(string)tone["light"]} in the light theme");
+        });
     }
 }
