@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Look;
 using UI.Components;
+using UI.Screens;
 
 namespace UI.Popups;
 
@@ -32,6 +33,6 @@ partial class AdditionalRevivePopup
                 new Row { Place = Place.TopBar(50), Children = [_leftName, _leftValue] },
                 new ButtonPair(_goldButton, _adButton, PillButton.Medium.Y),
             ],
-        });
+        }, new ResourcePanel { ShowCoins = true });
     }
 }

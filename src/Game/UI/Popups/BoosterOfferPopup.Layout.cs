@@ -1,6 +1,7 @@
 using Engine.Interface;
 using Look;
 using UI.Components;
+using UI.Screens;
 
 namespace UI.Popups;
 
@@ -27,7 +28,7 @@ partial class BoosterOfferPopup
                 introduction,
                 OfferHalf.Pair(NewOffer(_iconImage, _boostersCounter, _goldButton), _adOffer = NewOffer(_adIconImage, _adBoostersCounter, _adButton)),
             ],
-        });
+        }, new ResourcePanel { ShowCoins = true });
     }
 
     static OfferHalf NewOffer(Image icon, Label counter, Button button)

@@ -5,6 +5,7 @@ using Gameplay.Configs;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using PelkoCombo;
+using Services;
 
 namespace UI.Screens;
 
@@ -19,6 +20,7 @@ public sealed partial class GameScreen : BaseScreen
         foreach (var panel in Panels)
             panel.Init();
         Data.Gameplay.Core.OnGameModeChange += OnGameModeChange;
+        ServiceLocator.UI.TopScreenChangedEvent += OnTopScreenChanged;
         HideAllSubpanels();
         RefreshPanels();
     }
@@ -28,29 +30,26 @@ public sealed partial class GameScreen : BaseScreen
         foreach (var panel in Panels)
             panel.DeInit();
         Data.Gameplay.Core.OnGameModeChange -= OnGameModeChange;
+        ServiceLocator.UI.TopScreenChangedEvent -= OnTopScreenChanged;
         base.DeInit();
     }
 
     /// <summary>Shows what the booster in use does, in place of the top panel.</summary>
     public void ShowBoosterDescription(BoosterType boosterType)
     {
-        SetTopPanelVisible(false);
         _boosterDescriptionSubpanel.Setup(boosterType, canBeClosed: true);
         _boosterDescriptionSubpanel.SetVisible(true);
+        RefreshTopPanel();
     }
 
     public void HideBoosterDescription()
     {
-        SetTopPanelVisible(true);
         _boosterDescriptionSubpanel.SetVisible(false);
+        RefreshTopPanel();
     }
 
-    /// <summary>
-    /// Hides the top panel, for a screen that shows the player's coins in its place. The panel returns when the level continues.
-    /// </summary>
-    public void HideTopPanel() => SetTopPanelVisible(false);
-
     void OnGameModeChange(GameMode oldMode, GameMode newMode) => RefreshPanels();
+    void OnTopScreenChanged(string? topScreen) => RefreshTopPanel();
 
     void HideAllSubpanels()
     {
@@ -69,13 +68,23 @@ public sealed partial class GameScreen : BaseScreen
                 _boosterDescriptionSubpanel.SetVisible(false);
                 break;
             case GameMode.Game:
-                // The description of a booster may still be visible, if the player has just tried it in a tutorial.
-                if (!_boosterDescriptionSubpanel.Active)
-                    SetTopPanelVisible(true);
+                RefreshTopPanel();
                 if (!BoosterPanel.Active)
                     BoosterPanel.SetVisible(true);
                 break;
         }
+    }
+
+    /// <summary>
+    /// Hides the top panel while a booster's description or the player's coins are shown in its place. Otherwise, shows it if the
+    /// level is running.
+    /// </summary>
+    void RefreshTopPanel()
+    {
+        if (_boosterDescriptionSubpanel.Active || ServiceLocator.UI.IsShown<ResourcePanel>())
+            SetTopPanelVisible(false);
+        else if (Data.Gameplay.Core.GameMode == GameMode.Game)
+            SetTopPanelVisible(true);
     }
 
     /// <summary>Shows or hides the top panel, together with the combo below it.</summary>

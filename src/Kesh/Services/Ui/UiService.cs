@@ -113,6 +113,9 @@ public sealed class UiService : IService
 
     public bool IsShown(string screenName) => _shownScreens.ContainsKey(screenName);
 
+    /// <summary>Returns whether a shown screen contains a component of this type. Screens that are fading out don't count.</summary>
+    public bool IsShown<T>() where T : class => _shownScreens.Values.Any(static screen => screen.SceneObject.Find<T>() != null);
+
     public T? TryGet<T>(string screenName) where T : class, IScreenController => (T?)_shownScreens.GetValueOrDefault(screenName);
 
     /// <summary>Creates a part of a screen. The service keeps no reference to it.</summary>

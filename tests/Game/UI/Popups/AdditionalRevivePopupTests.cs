@@ -40,7 +40,7 @@ public sealed class AdditionalRevivePopupTests : IDisposable
         var popup = await Show(type, left);
         var (texts, unit) = ($"Additional.{type}.RevivePopup.Label", type == LoseConditionType.Time ? "Time" : "Steps");
         var expected = Fill($"{{{texts}.Title}}, {amount}, {{{texts}.Description}}, {{{unit}.Left.Label}}, {prices}");
-        Assert.Equal(expected, string.Join(", ", popup.Object.FindAll<Label>().Select(static label => label.Text)));
+        Assert.Equal(expected, string.Join(", ", popup.Object.Find<PopupWindow>()!.Object.FindAll<Label>().Select(static label => label.Text)));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class BuyBoosterPopupTests : IDisposable
     {
         Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value = hasVideos;
         var popup = await Show(type);
-        Assert.Equal((Fill(expected), offers), (string.Join(", ", popup.Object.FindAll<Label>().Select(static label => label.Text)), _offers));
+        Assert.Equal((Fill(expected), offers), (string.Join(", ", popup.Object.Find<PopupWindow>()!.Object.FindAll<Label>().Select(static label => label.Text)), _offers));
     }
 
     [Theory]

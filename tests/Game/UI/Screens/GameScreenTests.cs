@@ -215,6 +215,30 @@ public sealed class GameScreenTests : IDisposable
         Assert.Null(top.Object.Find<StarsScoreView>());
     }
 
+    [Theory]
+    [InlineData(ScreenNames.BuyBoosterPopup, ScreenNames.AdditionalRevivePopup)]
+    [InlineData(ScreenNames.AdditionalRevivePopup, ScreenNames.BuyBoosterPopup)]
+    public async Task TheTopPanelIsHiddenUntilAllPopupsWithAPriceAreClosed(string below, string above)
+    {
+        var top = await Begin<TopSubpanel>(LoseConditionType.Steps, limit: 15);
+        ServiceLocator.UI.Show(below);
+        ServiceLocator.UI.Show(above);
+        Assert.False(IsVisible());
+        // A magnet that was pulling arrows in when the player opened the popup has finished.
+        ServiceLocator.UI.TryGet<GameScreen>(ScreenNames.GameScreen)!.HideBoosterDescription();
+        Assert.False(IsVisible());
+        ServiceLocator.UI.Hide(below);
+        Assert.False(IsVisible());
+        ServiceLocator.UI.Hide(above);
+        Assert.True(IsVisible());
+
+        bool IsVisible()
+        {
+            _game.Driver.Run(0.5f);
+            return top.Active;
+        }
+    }
+
     [Fact]
     public async Task EscapePausesAndResumesTheLevel()
     {

@@ -9,6 +9,7 @@ using Infrastructure.JsonLevel;
 using Look;
 using PelkoKitWrapper;
 using Services;
+using UI.Components;
 using Display = Engine.Display;
 
 namespace GameTests.UI.Screens;
@@ -42,6 +43,8 @@ public partial class ScreenShapeTests
         }
         pictures.Save($"screens/{screen.Name}");
         faults.AddRange(screen.FindAll<Label>().Where(label => KeyOfText.IsMatch(label.Text)).Select(label => $"there is no text for {label.Text}"));
+        if (screen.Find<GoldButton>() != null && screen.Find<CoinsCounterComponent>() == null)
+            faults.Add("it asks for coins, but doesn't show how many the player has");
         faults.AddRange(screen.FindAll<Button>().Where(DoesNothing).Select(button => $"{button.Object.Path} does nothing when it is clicked"));
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }

@@ -4,7 +4,6 @@ using Kesh.Services.Ui;
 using Kesh.Store.Purchases;
 using Services;
 using Tools.Common;
-using UI.Screens;
 
 namespace UI.Components.LoseLevel;
 
@@ -31,7 +30,6 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
         _closeButton.Clicked += OnCloseButtonClicked;
         _adButton.Init();
         ServiceLocator.PurchaseService.OnPurchaseCompleteEvent += OnPurchaseComplete;
-        ServiceLocator.UI.TryGet<GameScreen>(ScreenNames.GameScreen)?.HideTopPanel();
         if (Sound is { } sound)
             ServiceLocator.AudioService.Play(sound).Forget();
     }
