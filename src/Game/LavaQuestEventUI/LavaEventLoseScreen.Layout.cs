@@ -3,6 +3,7 @@ using Engine.Interface;
 using LavaQuestEventUI.Components;
 using LavaQuestEventUI.Components.EventInformation.Results;
 using Look;
+using UI.Components;
 using UI.Components.BaseUIComponent;
 
 namespace LavaQuestEventUI;
@@ -113,7 +114,7 @@ partial class LavaEventLoseScreen
                                 },
                             ],
                         },
-                        _continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true, Place = Place.At(230, 1576, 620, 164) },
+                        _continueButton = new PillButton { Key = "Win.Continue", TakesEscape = true, TakesEnter = true, Place = Place.At(230, 1576, 620, 164), With = [new ReadingTime()] },
                     ],
                 },
             ],

@@ -69,7 +69,7 @@ partial class LavaEventMatchmakingScreen
                         new Area
                         {
                             With = [_continueButtonCanvas],
-                            Children = [_continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true, Place = Place.At(180, 1660, 720, 164), With = [new BannerRoom(rise: 18)] }],
+                            Children = [_continueButton = new PillButton { Key = "Win.Continue", TakesEscape = true, TakesEnter = true, Place = Place.At(180, 1660, 720, 164), With = [new BannerRoom(rise: 18)] }],
                         },
                     ],
                 },

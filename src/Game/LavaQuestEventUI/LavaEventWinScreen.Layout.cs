@@ -79,7 +79,7 @@ partial class LavaEventWinScreen
                                 {
                                     Place = Place.At(60, 1324, 960, 176),
                                 },
-                                _continueButton = new PillButton { Key = "Lava.Take", TakesEnter = true, Place = Place.At(230, 1576, 620, 164) },
+                                _continueButton = new PillButton { Key = "Lava.Take", TakesEscape = true, TakesEnter = true, Place = Place.At(230, 1576, 620, 164) },
                             ],
                         },
                     ],

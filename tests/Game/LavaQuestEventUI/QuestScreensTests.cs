@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine;
+using Engine.Windowing;
 using GameTests.LavaQuestEvent;
 using LavaQuestEvent;
 using LavaQuestEventUI;
@@ -153,6 +154,9 @@ public sealed class QuestScreensTests : IDisposable
         // The first tap is wasted, so no move is left for A.
         PlayedGame.Tap("AB");
         _game.RunUntilShown(ScreenNames.LavaEventLoseScreen);
+        // A key that was meant for the road mustn't skip the result.
+        _game.Driver.Press(Key.Enter);
+        Assert.Equal(ScreenNames.LavaEventLoseScreen, ServiceLocator.UI.TopPanelName);
         Assert.NotEmpty(OtherBirdsOnLoseScreen());
         _game.Press(Say("Win.Continue"));
         _game.RunUntilShown(ScreenNames.GameScreen);

@@ -1,5 +1,6 @@
 using Driver;
 using Engine.Interface;
+using Engine.Windowing;
 using Look;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
@@ -31,6 +32,23 @@ public class StandInTests
         game.Run(1);
         Assert.False(isWatched);
         Assert.Empty(game.App.World.FindAll<AdvertisementScreen>());
+    }
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void TheKeysLeaveOnlyAnAdvertisementWithoutAReward(Key key)
+    {
+        using var game = new GameDriver().WithServices();
+        foreach (var isRewarded in new[] { true, false })
+        {
+            var advertisement = LocalPublisher.Current.Advertisements.Show(isRewarded);
+            game.Run(1);
+            game.Press(key);
+            game.Run(1);
+            Assert.Equal(!isRewarded, advertisement.IsCompleted);
+            game.Run(5);
+        }
     }
 
     [Fact]

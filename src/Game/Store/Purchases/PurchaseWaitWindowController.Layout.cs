@@ -24,8 +24,8 @@ partial class PurchaseWaitWindowController
     public PurchaseWaitWindowController()
     {
         (Active, TakesRays) = (false, true);
-        _goOnButton = new PillButton { Key = "Purchase.GoOn", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
-        _closeButton = new PillButton { Key = "Purchase.Close", Place = Place.Top(0, PillButton.Large), TakesEscape = true };
+        _goOnButton = new PillButton { Key = "Purchase.GoOn", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
+        _closeButton = new PillButton { Key = "Purchase.Close", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
         _failedPanel = new()
         {
             Place = Place.TopBar(0),

@@ -11,7 +11,7 @@ namespace UI.Popups;
 [Template(ScreenNames.NoLevelPopup)]
 public sealed class NoLevelPopup : BaseScreen
 {
-    readonly Button _againButton = new PillButton { Key = "NoLevel.Again", Place = Place.Top(0, PillButton.Large) };
+    readonly Button _againButton = new PillButton { Key = "NoLevel.Again", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
 
     public NoLevelPopup() => Add(new PopupWindow
     {

@@ -24,6 +24,7 @@ partial class GiftInfiniteMovesScreen
             _applyButton = new PillButton
             {
                 Key = "Gift.Take",
+                TakesEscape = true,
                 TakesEnter = true,
                 IsCostly = true,    // there is only one gift
                 Style = ColorStyleType.Green,

@@ -111,7 +111,7 @@ partial class WinScreen
                             _adsButtonAnimation = Appearing(
                                 _adsButton = new(_adsRewardButtonText, new ButtonIcon("coin")),
                                 Place.Top(-PillButton.Small.Y - ButtonSpacing, PillButton.Medium.X, PillButton.Small.Y)),
-                            _continueButtonAnimation = Appearing(_continueButton = new PillButton { Key = "Win.Continue", TakesEnter = true }, Place.Centre(PillButton.Medium)),
+                            _continueButtonAnimation = Appearing(_continueButton = new PillButton { Key = "Win.Continue", TakesEscape = true, TakesEnter = true }, Place.Centre(PillButton.Medium)),
                         ],
                     },
                 ],

@@ -28,7 +28,7 @@ partial class AdvertisementScreen
                     new Title { Key = "Advertisement.Title", Place = Place.Bottom(604, 920, 90) },
                     new Body { Key = "Advertisement.Description", Place = Place.Bottom(463, 700, 150) },
                     _rewardPromise = new() { Key = "Advertisement.Promise", Place = Place.Bottom(90, 920, 60) },
-                    _leave = new() { Key = "Advertisement.Leave", Style = ColorStyleType.Replay, Place = Place.Bottom(180, PillButton.Medium) },
+                    _leave = new() { Key = "Advertisement.Leave", Style = ColorStyleType.Replay, Place = Place.Bottom(180, PillButton.Medium), TakesEscape = true, TakesEnter = true },
                     _leaveReward = new() { Key = "Advertisement.LeaveReward", Style = ColorStyleType.Replay, Place = Place.Bottom(180, PillButton.Large), IsCostly = true },
                 ],
             },

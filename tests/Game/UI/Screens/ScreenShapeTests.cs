@@ -23,7 +23,7 @@ public partial class ScreenShapeTests
     /// <summary>Also saves pictures of each screen to out/screens: in windows of all shapes, dark and light.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
-    public async Task EveryScreenAndItsTextsFitIntoWindowsOfAllShapes(string key)
+    public async Task EveryScreenFitsIntoWindowsOfAllShapesAndWorksLikeTheOthers(string key)
     {
         using var board = new BoardGame();
         using var pictures = new PictureRows();
@@ -45,6 +45,8 @@ public partial class ScreenShapeTests
         faults.AddRange(screen.FindAll<Label>().Where(label => KeyOfText.IsMatch(label.Text)).Select(label => $"there is no text for {label.Text}"));
         if (screen.Find<GoldButton>() != null && screen.Find<CoinsCounterComponent>() == null)
             faults.Add("it asks for coins, but doesn't show how many the player has");
+        if (screen.FindAll<FaceButton>() is [PillButton onlyWay and not { TakesEnter: true, TakesEscape: true }])
+            faults.Add($"{onlyWay.Object.Path} is the only way on, but not for both the Enter and the Escape key");
         faults.AddRange(screen.FindAll<Button>().Where(DoesNothing).Select(button => $"{button.Object.Path} does nothing when it is clicked"));
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
