@@ -115,4 +115,7 @@ public sealed class Meta
 
     /// <summary>Whether the saved level is a different one from the level selected on the road map.</summary>
     public bool HasOtherSavedLevel => HasSavedLevel && LevelInProgress.Value != 0 && LevelInProgress.Value != RoadMapData.ViewLevel;
+
+    /// <summary>Returns whether the player has begun this level and can continue it.</summary>
+    public bool IsInProgress(int level) => LevelInProgress.Value == level && !IsSavedLevelLost;
 }

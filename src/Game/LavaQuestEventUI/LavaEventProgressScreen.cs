@@ -213,13 +213,11 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     void OnClickPlayNextLevel()
     {
         SkipStep();
-        // A replay that can be continued is paid for, and needs no heart.
-        var isReplay = _nextLevel != Data.Meta.CurrentLevel.Value;
-        if (isReplay || RestartElement.EnoughHeartsToPlay())
+        if (!RestartElement.IsHeartMissingFor(_nextLevel))
             GoToNextLevel();
         else if (ServiceLocator.UI.IsShown(ScreenNames.HomeScreen))
             ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
-        // Otherwise the player returns to the home screen, which offers a heart.
+        // Otherwise the home screen follows, which offers a heart, or after a win the next level, which then needs none.
         Leave();
     }
 

@@ -57,6 +57,60 @@ public sealed class ComebackTests : IDisposable
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData("F")]
+    public void ALevelInProgressContinuesWithoutAHeart(string taps)
+    {
+        string before;
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Play();
+            PlayedGame.Tap(taps);
+            (Meta.HeartsAmount.Value, Meta.LastHeartsAddTime.Value) = (0, App.UtcNow);
+            before = Describe();
+            game.Press<PauseButton>();
+            game.Press(Say("Pause.Home"));
+            if (taps.Length > 0)
+                game.Press(Say("Confirm.Leave"));
+            Continue(game);
+        }
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Begin();
+            Continue(game);
+        }
+
+        void Continue(PlayedGame game)
+        {
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            game.Press<PlayLevelButtonComponent>();
+            game.RunUntilShown(ScreenNames.GameScreen);
+            Assert.Equal(before, Describe());
+        }
+    }
+
+    /// <summary>Without a road map, the level is already loaded when the home screen opens.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALostLevelNeedsAHeartEvenIfTheGameWasClosedMeanwhile(bool hasRoadMap)
+    {
+        using (var game = Begin("game", "Steps", 0))
+        {
+            game.Play();
+            (Meta.HeartsAmount.Value, Meta.LastHeartsAddTime.Value) = (0, App.UtcNow);
+            RunOutOfMoves(game, "ABCDEF");
+        }
+        using var next = Begin("game", "Steps", 0);
+        Data.Configs.RoadMap.Change($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
+        next.Begin();
+        next.RunUntilShown(ScreenNames.BuyHeartPopup);
+        next.Press<CloseButton>();
+        next.Press<PlayLevelButtonComponent>();
+        Assert.Equal(ScreenNames.BuyHeartPopup, ServiceLocator.UI.TopPanelName);
+    }
+
+    [Theory]
     [InlineData("", true)]
     [InlineData("tap", false)]
     [InlineData("hint", false)]

@@ -9,6 +9,7 @@ using GameTests.LavaQuestEvent;
 using Look;
 using Services;
 using UI;
+using UI.Components;
 
 namespace GameTests.Evenings;
 
@@ -61,6 +62,34 @@ public sealed class LevelTransitionTests : IDisposable
         Assert.Equal(ScreenNames.BuyHeartPopup, _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen, ScreenNames.BuyHeartPopup));
         Assert.False(ServiceLocator.RoadMapService.IsOpeningGate);
         Assert.Equal((11, 0), (roadMap.LastUnlockLevel.Value, roadMap.StarsCount));
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void AWinnerWithoutAHeartReachesTheNextBoard(bool isReplay, bool isInQuest)
+    {
+        Data.Meta.CurrentLevel.Value = 12;
+        _game.SetLevels(extraMoves: 9, Level, Level);
+        if (isInQuest)
+            LavaQuest.Begin();
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        if (isReplay)
+            _game.Replay(4);
+        else
+            _game.GoToBoard();
+        (Data.Meta.HeartsAmount.Value, Data.Meta.LastHeartsAddTime.Value) = (0, App.UtcNow);
+        PlayedGame.Tap("BA");
+        _game.RunUntilShown(WinScreenElement.ScreenName);
+        _game.Press(Say("Win.Continue"));
+        if (isInQuest)
+        {
+            _game.RunUntilShown(ScreenNames.LavaEventProgressScreen);
+            _game.Press<PlayLevelButtonComponent>();
+        }
+        Assert.Equal(ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
     }
 
     [Theory]

@@ -48,25 +48,12 @@ public sealed class QuestScreensTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WithoutAHeartThePlayerIsOfferedOneAtHome(bool isAfterReplay)
+    [Fact]
+    public void WithoutAHeartThePlayerIsOfferedOneAtHome()
     {
         LavaQuest.Begin();
-        if (isAfterReplay)
-        {
-            _game.Begin();
-            _game.RunUntilShown(ScreenNames.HomeScreen);
-            // Replays an earlier level.
-            _game.Replay(4);
-            WinLevel();
-        }
-        else
-        {
-            LavaQuest.Win();
-            _game.Begin();
-        }
+        LavaQuest.Win();
+        _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventProgressScreen);
         Data.Meta.HeartsAmount.Value = 0;
         _game.Press<PlayLevelButtonComponent>();
@@ -79,20 +66,24 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheQuestContinuesTheReplayInProgress(bool isShownBeforeHome)
+    [InlineData(4, false)]
+    [InlineData(4, true)]
+    [InlineData(Level, false)]
+    [InlineData(Level, true)]
+    public void TheQuestContinuesTheLevelInProgressWithoutAHeart(int level, bool isShownBeforeHome)
     {
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
-        _game.Replay(4);
+        if (level == Level)
+            _game.GoToBoard();
+        else
+            _game.Replay(level);
         PlayedGame.Tap("B");
         _game.Press<PauseButton>();
         _game.Press(Say("Pause.Home"));
         _game.Press(Say("Confirm.Leave"));
         _game.RunUntilShown(ScreenNames.HomeScreen);
         LavaQuest.Begin();
-        // The replay is paid for, so it needs no heart.
         Data.Meta.HeartsAmount.Value = 0;
         if (isShownBeforeHome)
         {
@@ -100,12 +91,16 @@ public sealed class QuestScreensTests : IDisposable
             _game.Begin();
         }
         else
+        {
+            // The player looks at another level on the map.
+            Data.Meta.RoadMapData.SetCurrentLevel(Level - 1);
             LavaQuest.Helper.OnUserClickLobbyButton();
+        }
         _game.Driver.Run(5);
         // Another level would cost a heart, and the quest itself.
         _game.Press<PlayLevelButtonComponent>();
         _game.RunUntilShown(ScreenNames.GameScreen);
-        Assert.Equal((true, 4), (LavaQuest.Service.IsHasInProgressRun, Data.Meta.LevelInProgress.Value));
+        Assert.Equal((true, level), (LavaQuest.Service.IsHasInProgressRun, Data.Meta.LevelInProgress.Value));
     }
 
     [Fact]

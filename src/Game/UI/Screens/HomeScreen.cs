@@ -5,6 +5,7 @@ using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Level;
+using Gameplay.Sequence.EndElement;
 using Kesh.Services;
 using Kesh.Services.Ui;
 using LavaQuestEventUI;
@@ -121,13 +122,13 @@ public sealed partial class HomeScreen : BaseScreen
     }
 
     /// <summary>
-    /// Returns whether the newest level is chosen and can start. Without a heart, the popup that sells hearts opens.
+    /// Returns whether the newest level is chosen and can start. If a heart is missing, the popup that sells hearts opens.
     /// </summary>
     public bool CanStartNormalLevel()
     {
         if (_roadMapService == null || _roadMapService.IsReplayLevel())
             return false;
-        if (!ServiceLocator.Hearts.EnableHearts() || ServiceLocator.Hearts.EnoughHearts())
+        if (!RestartElement.IsHeartMissing)
             return true;
         ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);
         return false;

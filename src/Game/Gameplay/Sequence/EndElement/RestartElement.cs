@@ -11,10 +11,8 @@ namespace Gameplay.Sequence.EndElement;
 /// </summary>
 public sealed class RestartElement : InstantElement, IVitalElement
 {
-    /// <summary>
-    /// Whether the player has no heart, but needs one to play the chosen level. A replay that is paid for needs none.
-    /// </summary>
-    public static bool IsHeartMissing => !EnoughHeartsToPlay() && !ServiceLocator.RoadMapService.IsReplayPaid();
+    /// <summary>Whether the player has no heart, but needs one to play the chosen level.</summary>
+    public static bool IsHeartMissing => IsHeartMissingFor(ServiceLocator.RoadMapService.GetRoadMapCurrentLevel());
 
     public static bool IsSuitableReasonToRestart(LoseReason reason) => reason is LoseReason.Restart or LoseReason.Fail;
 
@@ -22,6 +20,13 @@ public sealed class RestartElement : InstantElement, IVitalElement
     /// Whether the player has a heart, or hearts are switched off. Infinite hearts aren't checked, as they fill up the normal ones.
     /// </summary>
     public static bool EnoughHeartsToPlay() => !ServiceLocator.Hearts.EnableHearts() || ServiceLocator.Hearts.EnoughHearts();
+
+    /// <summary>
+    /// Returns whether the player has no heart, but needs one to play this level. Only the newest level needs one, and only to begin:
+    /// replays have a price of their own.
+    /// </summary>
+    public static bool IsHeartMissingFor(int level) =>
+        !EnoughHeartsToPlay() && level == Data.Meta.CurrentLevel.Value && !Data.Meta.IsInProgress(level);
 
     protected override void Run(Dictionary<string, object?> context)
     {

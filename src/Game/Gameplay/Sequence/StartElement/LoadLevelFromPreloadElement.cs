@@ -32,7 +32,6 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
             await LoseSavedLevel();
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(RestoreSavedLevel(level) ?? level, theme);
-        Meta.LevelInProgress.Value = Meta.RoadMapData.ViewLevel;
         await board.Init();
         ServiceLocator.RiruvuLevelController.Initialize();
         ServiceLocator.LevelFeatureController.Initialize();
