@@ -26,7 +26,8 @@ partial class LavaEventProgressScreen
     {
         var run = _eventsService.RunModel!;
         var index = Math.Clamp(_eventUIHelper.LatestSeenStepProgressIndex, 0, model.Progress.Count - 1);
-        var (step, next) = (model.Progress[index], model.Progress[Math.Min(index + 1, model.Progress.Count - 1)]);
+        // There is no next step if the player has seen all that were taken so far.
+        var (step, next) = (model.Progress[index], model.Progress.ElementAtOrDefault(index + 1));
         var current = model.GetRemainingParticipantsViewDataAtStep(step, includeUser: true);
         _timeoutRunTimer.Setup(GlobalService.Timer, run.TimeoutAt, startUpdate: true);
         _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, immediately: true);
@@ -51,18 +52,18 @@ partial class LavaEventProgressScreen
     /// shows some that reach the next step, and <see cref="PlayersToRemove"/> that miss it.
     /// </summary>
     static List<PlayerViewSetupData> BuildPlayerViewsSetupData(
-        ILavaEventRunViewModelReadOnly model, IReadOnlyList<IPlayerViewData> current, ILavaEventRunProgressViewModelReadOnly next, PlayerPosition[] positions)
+        ILavaEventRunViewModelReadOnly model, IReadOnlyList<IPlayerViewData> current, ILavaEventRunProgressViewModelReadOnly? next, PlayerPosition[] positions)
     {
         // The last position is the middle of the step, where the player's bird is.
         var totalAvatars = Math.Min(current.Count, positions.Length - 1);
         if (totalAvatars <= 0)
             return [];
         var places = positions[..totalAvatars];
-        var eliminated = next.EliminatedParticipants;
+        var eliminated = next?.EliminatedParticipants ?? [];
         var isCrowded = current.Count > totalAvatars;
         List<PlayerViewSetupData> placement = [];
         Add([model.TotalParticipantsData[UserViewData.USER_ID]], [new(0, 0)]);
-        if (!isCrowded || eliminated.Count == 0)
+        if (next == null || !isCrowded || eliminated.Count == 0)
         {
             Add(WithoutPlayer(current), places);
             return placement;

@@ -105,6 +105,12 @@ public sealed class RoadTests : IDisposable
         _game.Run(8);
         Assert.Equal(1, LavaQuest.Service.LatestSeenStepProgressIndex);
         Assert.Equal(landing.Order(), IdsOfBirds());
+        // Those that have sunk aren't back when the player looks again.
+        ServiceLocator.UI.Hide(ScreenNames.LavaEventProgressScreen);
+        _game.Run(1);
+        ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
+        _game.Run(1);
+        Assert.Equal(landing.Order(), IdsOfBirds().Intersect(landing.Concat(sinking)));
 
         string[] IdsOfBirds() => [.. _game.App.World.FindAll<PlayerViewComponent>().Select(static bird => bird.PlayerViewData!.Id).Order()];
     }
