@@ -24,14 +24,15 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
     public override void Init()
     {
         _continueButton.Clicked += OnClickContinueButton;
-        var service = ServiceLocator.LavaEvents;
-        var run = service.RunModel!;
+        var run = ServiceLocator.LavaEvents.RunModel!;
+        var model = ServiceLocator.LavaEventUI.GetRunViewModel(forceUpdate: false);
         _rewardInfoComponent.Init();
-        _step.Say("Lava.Lost.Step", run.CurrentStepIndex, service.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
+        // The total includes the lava's bank, which isn't a stone.
+        _step.Say("Lava.Lost.Step", run.CurrentStepIndex, model.TotalViewStepsCount - 1);
         if (run.LoseReason == ELavaEventLoseReason.Timeout)
             ShowTimeout();
         else
-            ShowOthers();
+            ShowOthers(model);
         ShowPlayerAsync().Forget();
     }
 
@@ -51,9 +52,8 @@ public sealed partial class LavaEventLoseScreen : BaseScreen
         _stones.Active = _othersCard.Active = false;
     }
 
-    void ShowOthers()
+    void ShowOthers(ILavaEventRunViewModelReadOnly model)
     {
-        var model = ServiceLocator.LavaEventUI.GetRunViewModel(forceUpdate: false);
         var others = model.GetRemainingParticipantsViewDataAtStep(model.Progress[^1], includeUser: false);
         _othersCard.Active = others.Count > 0;
         _othersCount.Say(others.Count == 1 ? "Lava.Lost.One" : "Lava.Lost.Birds", others.Count);

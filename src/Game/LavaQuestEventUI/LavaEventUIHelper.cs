@@ -141,9 +141,13 @@ public sealed class LavaEventUIHelper(
         _isUserSeenSuggestScreen.Value = true;
     }
 
-    RunViewModel CreateRunViewModel(ILavaEventRunModelReadOnly run) => new(
+    RunViewModel CreateRunViewModel(ILavaEventRunModelReadOnly run)
+    {
+        // After an update of the configuration, a finished run may have more steps than the quest has now.
+        var steps = Math.Max(run.CurrentStepIndex, eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
         // The screens also count the lava's bank as a step.
-        eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex) + 1, run.FinishState, CreateProgressBySteps(run), GetTotalParticipantsData(run));
+        return new(steps + 1, run.FinishState, CreateProgressBySteps(run), GetTotalParticipantsData(run));
+    }
 
     /// <summary>
     /// Returns the steps with the birds that failed them. If the player has lost, their bird is among those of the last step.

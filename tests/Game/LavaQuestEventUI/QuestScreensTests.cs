@@ -118,15 +118,21 @@ public sealed class QuestScreensTests : IDisposable
         Assert.Equal(ScreenNames.HomeScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
     }
 
-    /// <summary>The last step must lead to the prize, no matter how many of the earlier ones the player has watched.</summary>
+    /// <summary>
+    /// The last step must lead to the prize, no matter how many of the earlier ones the player has watched, and even if the quest has
+    /// fewer steps after an update of the game.
+    /// </summary>
     [Theory]
-    [InlineData(6)]
-    [InlineData(0)]
-    public void TheQuestsPrizeIsPaidOnce(int watched)
+    [InlineData(6, false)]
+    [InlineData(0, false)]
+    [InlineData(6, true)]
+    public void TheQuestsPrizeIsPaidOnce(int watched, bool isShorterNow)
     {
         LavaQuest.Begin();
         LavaQuest.Win(7);
         LavaQuest.Service.OnUserSeenStepProgress(watched);
+        if (isShorterNow)
+            LavaQuest.Configure(99, "{}, {}, {}");
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventWinScreen);
         var (gold, share) = (Data.Meta.GoldAmount.Value, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
@@ -326,8 +332,8 @@ public sealed class QuestScreensTests : IDisposable
     {
         LavaQuest.Begin();
         LavaQuest.Win();
-        // The quest's screen fails without the steps of the quest.
-        Data.Configs.LavaEventConfig.Data.EventsList[0].RunConfigs[0] = new RunConfig();
+        // The quest's screen fails without the configuration of the run.
+        Data.Configs.LavaEventConfig.Data.EventsList[0].RunConfigs[0] = null!;
         _game.Play();
         Assert.NotEmpty(_game.Errors);
     }
