@@ -69,11 +69,13 @@ public sealed class GoldButton() : BaseCurrencyButton("coin")
     }
 }
 
-/// <summary>Takes one heart, whatever the <see cref="BaseCurrencyButton.Price"/>.</summary>
+/// <summary>Takes one heart, or none if the <see cref="BaseCurrencyButton.Price"/> is 0 or hearts are infinite.</summary>
 public sealed class HeartButton() : BaseCurrencyButton("heart")
 {
     public override bool TrySpend()
     {
+        if (Price == 0 || ServiceLocator.Hearts.IsInfinityHearts())
+            return true;
         if (!ServiceLocator.Hearts.EnoughHearts())
         {
             ServiceLocator.UI.Show(ScreenNames.BuyHeartPopup);

@@ -25,7 +25,8 @@ public sealed partial class ReplayLevelPopup : BaseScreen
         _completion = new();
         _closeButton.Clicked += ClosePopup;
         _goldButton.Init(Config.ReplayPrice, PurchasePlacement, ApplyReplay);
-        _heartButton.Init(price: 1, PurchasePlacement, ApplyReplay);
+        // The player gets the price that they see, even if infinite hearts end meanwhile.
+        _heartButton.Init(price: ServiceLocator.Hearts.IsInfinityHearts() ? 0 : 1, PurchasePlacement, ApplyReplay);
         _adsButton.Init();
         _adsButton.Setup(Placement.Ads.RewardedGetReplay, ApplyReplay);
         // Besides gold, the player can pay in one other way.

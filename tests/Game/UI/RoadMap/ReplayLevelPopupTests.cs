@@ -54,6 +54,25 @@ public sealed class ReplayLevelPopupTests : IDisposable
         Assert.Equal((isPaid, null), (await answer, Popup));
     }
 
+    /// <summary>The infinite hearts may also end or begin while the popup is open.</summary>
+    [Theory]
+    [InlineData(9, 0, "0")]
+    [InlineData(1, 0, "0")]
+    [InlineData(0, 9, "1")]
+    public async Task AReplayTakesNoHeartWhileHeartsAreInfinite(int minutesBefore, int minutesAfter, string price)
+    {
+        Data.Configs.RoadMap.InitWithRemote("{}");
+        Data.Meta.HeartsAmount.Value = Data.Configs.Heart.MaxHeartsCount;
+        ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(minutesBefore));
+        var answer = AskForLevel(7, stars: 2);
+        _game.Clock.Now += TimeSpan.FromMinutes(2);
+        ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(minutesAfter));
+        var button = Popup!.Object.Find<HeartButton>()!;
+        Assert.Equal(price, button.Label.Text);
+        _game.Click(button);
+        Assert.Equal((true, true), (await answer, ServiceLocator.Hearts.IsMaxHearts()));
+    }
+
     Task<bool> AskForLevel(int level, int stars)
     {
         Data.Meta.RoadMapData.TryUpdateCountStars(level, stars, out _);
