@@ -33,6 +33,15 @@ public sealed unsafe class GameWindow : IDisposable
     /// </summary>
     static readonly TimeSpan PlaceSaveDelay = TimeSpan.FromSeconds(0.5);
 
+    /// <summary>The time after which a signal ends the process even if the game hasn't saved everything, as it may hang.</summary>
+    static readonly TimeSpan MaxEndingTime = TimeSpan.FromSeconds(30);
+
+    /// <summary>
+    /// The time after which a second signal ends the process. An impatient player may send it, but a closed terminal sends two at once
+    /// as well, and the game still has to save everything.
+    /// </summary>
+    static readonly TimeSpan MaxEndingTimeWhenRepeated = TimeSpan.FromSeconds(2);
+
     static readonly PosixSignal[] SignalsToEnd = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
 
     /// <summary>The open window, for <see cref="OnEventAtOnce"/>, which has to be static.</summary>
@@ -42,6 +51,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly Action<SKCanvas> _draw;
     readonly Stopwatch _clock = Stopwatch.StartNew();
     readonly PosixSignalRegistration[] _signals;
+    readonly TaskCompletionSource _gameEnded = new();
     App _app;
     WindowInput _input;
     WindowPlace _place;
@@ -106,14 +116,16 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
-        foreach (var signal in _signals)
-            signal.Dispose();
         SDL_RemoveEventWatch(&OnEventAtOnce, 0);
         _open = null;
         _place.Save(_window.Handle);
         // The game ends first: X11 may end the process when a last message to the window comes too late.
         SDL_HideWindow(_window.Handle);
         _app.Dispose();
+        _gameEnded.SetResult();
+        // Without these, a signal ends the process at once.
+        foreach (var signal in _signals)
+            signal.Dispose();
         _window.Dispose();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
@@ -276,16 +288,18 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Closes the window on Ctrl+C or at the end of the desktop's session, so that everything is saved. Windows doesn't signal the end
-    /// of a session, so what has changed in the last half second is lost there. A second signal ends the process at once, as does the
-    /// first while a message box blocks the game.
+    /// Closes the window on Ctrl+C, when its terminal is closed or at the end of the desktop's session, and waits until everything is
+    /// saved. Windows doesn't signal the end of a session, so what has changed in the last half second is lost there. The process ends
+    /// at once while a message box blocks the game, and after some time if the game hangs.
     /// </summary>
     void EndProperly(PosixSignalContext signal)
     {
-        signal.Cancel = !_askedToEnd && !Notice.IsAsking;
+        var patience = _askedToEnd ? MaxEndingTimeWhenRepeated : MaxEndingTime;
         _askedToEnd = true;
         var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
         SDL_PushEvent(&quit);
+        // Unless it is cancelled, the signal ends the process.
+        signal.Cancel = !Notice.IsAsking && _gameEnded.Task.Wait(patience);
     }
 
     static (int Width, int Height) ChooseSize()
