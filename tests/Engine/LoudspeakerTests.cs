@@ -61,6 +61,27 @@ public sealed class LoudspeakerTests : IDisposable
         Assert.InRange(all.Skip(Channels).Zip(all, static (next, last) => Math.Abs(next - last)).Max(), 0, 0.02);
     }
 
+    [Theory]
+    [InlineData(-100, 0)]
+    [InlineData(0, -100)]
+    public void TheClickThatSwitchesTheSoundsOnOrOffIsHeard(float decibelsBefore, float decibelsAfter)
+    {
+        PlayRecorded([], game =>
+        {
+            game.App.SetPaused(true);
+            var sounds = new MixerGroup { Decibels = decibelsBefore };
+            game.App.World.Add(new SoundSource { Clip = Hum(0.05f), Group = sounds }).Play();
+            sounds.Decibels = decibelsAfter;
+            game.Step();
+            // While the sound is paused, silence is recorded.
+            var end = new FileInfo(_recording).Length + BytesAwaited;
+            game.App.SetPaused(false);
+            // Without further frames, the volume stays as it is.
+            SpinWait.SpinUntil(() => new FileInfo(_recording).Length >= end, millisecondsTimeout: 10_000);
+        });
+        Assert.Equal(0.4, SamplesSince(0).Max(), 0.04);
+    }
+
     [Fact]
     public void MusicIsHeardOnceAnotherSoundFindsADevice()
     {

@@ -52,8 +52,9 @@ sealed unsafe class Voice
     /// <summary>Adjusts the gain and sends more samples, once a frame; false when the clip has ended.</summary>
     public bool Run()
     {
+        // A clip that has just begun may be loud at once: the click that switches the sounds on begins while they are still off.
+        var change = Math.Clamp(WantedGain - _gain, -GainStep, IsNew ? 1 : GainStep);
         IsNew = false;
-        var change = Math.Clamp(WantedGain - _gain, -GainStep, GainStep);
         if (change != 0)
             SDL_SetAudioStreamGain(_stream, _gain += change);
         Feed();
