@@ -6,8 +6,10 @@ using Engine.Interface;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Level.Revedo;
+using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Level.Revedo.View;
 using Infrastructure.JsonLevel;
+using Look;
 using Themes;
 
 namespace GameTests;
@@ -162,6 +164,26 @@ public sealed class ArrowViewTests : IDisposable
         Assert.Empty(_results);
 
         Color[] ColorsShown() => [.. _game.Board.Revedo.Select(arrow => _game.Board.GetView(arrow)!.CurrentColor)];
+    }
+
+    [Theory]
+    [InlineData("LineRenderer")]
+    [InlineData("Sprite")]
+    public void AHintLightsTheHeadOfItsArrowUntilTheNextLevel(string view)
+    {
+        Play(view);
+        View('A').SceneObject.Get<IHintAnimation>()!.Animate();
+        _game.Driver.Run(0.1f);
+        // The middle of a drawn head may be beside that of its cell.
+        Assert.InRange(Lights().Single().X, 3, 3.5f);
+        _game.Tap("A");
+        Assert.True(_game.Driver.RunUntil(() => Lights().Single().X > 6, 1));
+        _game.Play(Board);
+        _game.Driver.Run(0.1f);
+        Assert.Empty(Lights());
+
+        IEnumerable<Vector3> Lights() =>
+            _game.Driver.App.World.FindAll<SpriteRenderer>().Where(static sprite => sprite.Picture is Halo).Select(static sprite => sprite.Transform.Position);
     }
 
     [Fact]

@@ -8,7 +8,8 @@ using Data = DataStorage.Data;
 namespace Gameplay.Level.Revedo.Boosters;
 
 /// <summary>
-/// Highlights an arrow until it leaves: its line fades in and out, while its head grows and shrinks in a soft light.
+/// Highlights an arrow until it leaves: its head grows and shrinks in a soft light. If the arrow is drawn as a line, that also fades
+/// in and out.
 /// </summary>
 /// <param name="head">The transform of the head, whose z axis is the arrow's direction.</param>
 /// <param name="offset">The distance along that axis to the middle of the drawn head.</param>
@@ -18,7 +19,7 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
 
     SceneObject? _light;
 
-    LineRenderer Line => field ??= Get<LineRenderer>()!;
+    LineRenderer? Line => field ??= Get<LineRenderer>();
 
     public void Animate()
     {
@@ -46,7 +47,11 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         _light?.Active = false;
     }
 
-    void SetAlpha(float alpha) => Line.StartColor = Line.EndColor = Line.StartColor.WithAlpha(alpha);
+    void SetAlpha(float alpha)
+    {
+        if (Line is { } line)
+            line.StartColor = line.EndColor = line.StartColor.WithAlpha(alpha);
+    }
 
     /// <summary>Creates a copy of the head, and the soft light behind it.</summary>
     SceneObject MakeLight()

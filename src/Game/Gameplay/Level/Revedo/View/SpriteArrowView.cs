@@ -4,6 +4,7 @@ using Engine.Assets;
 using Engine.Tasks;
 using Engine.Tweens;
 using Gameplay.Configs;
+using Gameplay.Level.Revedo.Boosters;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
 using Services;
@@ -32,9 +33,12 @@ public sealed class SpriteArrowView : MovingArrowView
     {
         _chain = new(Object);
         Object.Add(new ArrowBlockAnimation());
+        Head = Object.Add(new SceneObject("Head")).Transform;
+        Object.Add(new RendererHintAnimation(Head, offset: 0));
     }
 
-    public override Transform Head => _chain.Head?.Transform ?? Transform;
+    /// <summary>Follows the sprite of the head, which is replaced at each step. Its object is inactive while there is none.</summary>
+    public override Transform Head { get; }
 
     protected override Vector3 CenterOffset => _chain.Center;
 
@@ -101,6 +105,9 @@ public sealed class SpriteArrowView : MovingArrowView
             return;
         Tween.EndAll(this);
         _chain.Build(_tiles, Arrow.Tiles.Count, hidden, CurrentColor).AsTask().Forget();
+        Head.Object.Active = _chain.Head != null;
+        if (_chain.Head?.Transform is { } sprite)
+            (Head.LocalPosition, Head.LocalEuler) = (sprite.LocalPosition, sprite.LocalEuler);
     }
 
     /// <summary>Moves a tapped arrow off the board. An arrow that was removed in another way disappears where it is.</summary>
