@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Quillon.Vexilar.VexilarArrowUtilities;
 
 namespace Quillon.Vexilar;
 
@@ -14,12 +15,8 @@ public sealed partial class OutlineBodyRenderer
         (_isDashing, _isDashStartDue) = (true, true);
         if (!dashed)
             return;
-        var patternLength = emptyLength + dashLength;
-        var offset = displacement % patternLength;
         // The first dash that starts on the body, and the gap before it.
-        var dashStart = offset < 0 ? offset + emptyLength : offset;
-        if (dashStart < 0)
-            dashStart += patternLength;
+        var dashStart = Utilities.Wrap(emptyLength + dashLength, displacement < 0 ? displacement + emptyLength : displacement);
         var gapStart = dashStart - emptyLength;
         // If the gap starts on the body too, the body begins with the rest of an earlier dash.
         _isDashing = gapStart > 0;

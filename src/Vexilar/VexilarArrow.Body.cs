@@ -165,25 +165,15 @@ public sealed partial class VexilarArrow
         var patternLength = 0f;
         foreach (var item in bodyRenderers)
             patternLength += item.length;
-        var offset = displacement % patternLength;
-        var cutLength = MathF.Abs(offset);
-        if (offset < 0)
+        var cutLength = MathF.Abs(displacement % patternLength);
+        // Below zero, pieces are skipped backwards from the last one. As they repeat, a step back is the same as "last" steps ahead.
+        var last = bodyRenderers.Count - 1;
+        var step = displacement < 0 ? last : 1;
+        _bodyIndex = displacement < 0 ? last : 0;
+        while (cutLength >= Item.length)
         {
-            _bodyIndex = bodyRenderers.Count - 1;
-            while (cutLength > Item.length)
-            {
-                cutLength -= Item.length;
-                _bodyIndex = (_bodyIndex + bodyRenderers.Count - 1) % bodyRenderers.Count;
-            }
-        }
-        else
-        {
-            _bodyIndex = 0;
-            while (cutLength >= Item.length)
-            {
-                cutLength -= Item.length;
-                _bodyIndex = (_bodyIndex + 1) % bodyRenderers.Count;
-            }
+            cutLength -= Item.length;
+            _bodyIndex = (_bodyIndex + step) % bodyRenderers.Count;
         }
         _bodyChunkLength = Item.length - cutLength;
     }

@@ -118,6 +118,8 @@ public class VexilarArrowTests
         Assert.Equal("red 0.7, blue 1.7, red 2.7, blue 3", Pieces(0.3f));
         // A negative displacement also cuts 0.3 off the first piece, but begins with the last renderer.
         Assert.Equal("blue 0.7, red 1.7, blue 2.7, red 3", Pieces(-0.3f));
+        Assert.Equal("red 1, blue 2, red 3", Pieces(-1));
+        Assert.Equal("blue 1, red 2, blue 3", Pieces(-2));
         // Whole pieces are skipped: a million and one, which leaves half of a blue one.
         Assert.Equal("blue 0.5, red 1.5, blue 2.5, red 3", Pieces(1_000_001.5f));
 
@@ -140,14 +142,25 @@ public class VexilarArrowTests
     {
         var body = new OutlineBodyRenderer { outline = RoundOutline.Make(8), dashed = true, emptyLength = 0.5f, dashLength = 1 };
         using var stage = new ArrowStage(Through(Vector3.Zero, Z, 3 * Z), body);
-        var mesh = stage.Rebuild();
-        // The positions of the closed ends, negative for those that face backwards. The second dash reaches from 1.5 to 2.5.
-        var faces = Enumerable.Range(0, mesh.Normals.Length).Where(i => MathF.Abs(mesh.Normals[i].Z) > 0.9f).Select(i => MathF.Round(mesh.Vertices[i].Z * MathF.Sign(mesh.Normals[i].Z), 3));
-        Assert.Equal([0, 1, -1.5f, 2.5f], faces.Distinct());
+        // The second dash reaches from 1.5 to 2.5.
+        Assert.Equal([0, 1, -1.5f, 2.5f], Faces(0));
+        Assert.Equal([0, 1, -1.5f, 2.5f], Faces(1.5f));
+        // With a negative displacement, a gap begins there, and again after each whole pattern.
+        Assert.Equal([-0.3f, 1.3f, -1.8f, 2.8f], Faces(-0.2f));
+        Assert.Equal([-0.5f, 1.5f, -2, 3], Faces(-1.5f));
         // Drawing a pattern without any length would never end, so the gaps get their default length.
         body.dashLength = -1;
         body.emptyLength = 0;
         Assert.Equal((0, 0.1f), (body.dashLength, body.emptyLength));
+
+        // Returns the positions of the closed ends, negative for those that face backwards.
+        IEnumerable<float> Faces(float displacement)
+        {
+            stage.Arrow.bodyRenderers[0].displacement = displacement;
+            var mesh = stage.Rebuild();
+            return Enumerable.Range(0, mesh.Normals.Length).Where(i => MathF.Abs(mesh.Normals[i].Z) > 0.9f)
+                .Select(i => MathF.Round(mesh.Vertices[i].Z * MathF.Sign(mesh.Normals[i].Z), 3)).Distinct();
+        }
     }
 
     /// <summary>
