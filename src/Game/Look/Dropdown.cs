@@ -30,6 +30,9 @@ public sealed class Dropdown : Button
     /// <summary>Raised with the new index when the player or <see cref="Replace"/> changes it.</summary>
     public event Action<int>? Changed;
 
+    /// <summary>Raised when the player picks an option, even the one that is already chosen.</summary>
+    public event Action? Picked;
+
     /// <summary>The texts of the options. At first, the first one is chosen.</summary>
     public IReadOnlyList<string> Options
     {
@@ -80,6 +83,7 @@ public sealed class Dropdown : Button
     {
         Close();
         Replace(Options, index);
+        Picked.Raise(this);
     }
 
     internal void Close()

@@ -79,7 +79,12 @@ public sealed class ElementTests : IDisposable
         Press(buttons[2]);
         PickSecond(lists[2]);
         Press(buttons[2]);
-        Assert.Equal(["plain wren", "with egg owl", "filtered owl", "filtered crane"], _calls);
+        // The only match is shown before it is picked.
+        Write("ow", Controls<InputField>()[1]);
+        Press(lists[2]);
+        _game.Click(lists[2].Object.FindAll<Button>()[^1]);
+        Press(buttons[2]);
+        Assert.Equal(["plain wren", "with egg owl", "filtered owl", "filtered crane", "filtered owl"], _calls);
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed class DDMDropdownInputFilter : DDMElement
     protected override void OnStarted()
     {
         _input.Changed += text => _dropdown.Options = _filter?.Invoke(text) ?? [];
-        _dropdown.Changed += _ => _picked = _dropdown.Choice;
+        _dropdown.Picked += () => _picked = _dropdown.Choice;
         _button.Clicked += () => _onClick?.Invoke(_picked);
     }
 }
