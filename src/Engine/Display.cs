@@ -34,6 +34,7 @@ public static class Display
     internal static void Reset(int width, int height)
     {
         Resized = null;
-        (Width, Height, Dpi) = (width, height, 0);
+        (Width, Height) = (width, height);
+        Dpi = 0;
     }
 }

@@ -39,7 +39,12 @@ public static class Time
 
     internal static void Reset()
     {
-        (Frame, Now, RealNow, Delta, RealDelta) = (0, 0, 0, 0, 0);
-        (Scale, FixedStep) = (1, DefaultFixedStep);
+        Frame = 0;
+        Now = 0;
+        RealNow = 0;
+        Delta = 0;
+        RealDelta = 0;
+        Scale = 1;
+        FixedStep = DefaultFixedStep;
     }
 }

@@ -113,7 +113,9 @@ public abstract partial class ArrowPath
     /// <returns>The place, the index of the next point, and the distance along the path; null if the path is too short.</returns>
     (Vector3 Place, int Index, float Distance)? FindBase(ArrowTip tip, Vector3 end, int first, int last, Vector3 lastPoint, int step)
     {
-        var (length, previous, passed) = (tip.GetLength(), end, 0f);
+        var length = tip.GetLength();
+        var previous = end;
+        var passed = 0f;
         for (var i = first; (last - i) * step >= 0; i += step)
         {
             var next = i == last ? lastPoint : calculatedPath[i];

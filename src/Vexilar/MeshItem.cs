@@ -16,7 +16,10 @@ public class MeshItem
     /// <summary>Copies another item together with its mesh.</summary>
     public MeshItem(MeshItem m)
     {
-        (meshIndex, mesh, colorMode, color) = (m.meshIndex, new(m.mesh), m.colorMode, m.color);
+        meshIndex = m.meshIndex;
+        mesh = new(m.mesh);
+        colorMode = m.colorMode;
+        color = m.color;
         mesh.GenerateMesh();
     }
 

@@ -26,7 +26,8 @@ public sealed partial class OutlineBodyRenderer
     /// <summary>Draws the dashes of a straight stretch, and skips its gaps. The last dash or gap continues in the next stretch.</summary>
     void GenerateDashes(List<ArrowRenderer> arrowRenderers, BodyRendererInputData data, float length, Quaternion endRotation, Vector2 endScale)
     {
-        var (direction, position) = (Maths.Normalize(data.endPosition - data.startPosition), data.startPosition);
+        var direction = Maths.Normalize(data.endPosition - data.startPosition);
+        var position = data.startPosition;
         while (length > _lengthLeft)
         {
             var next = position + direction * _lengthLeft;

@@ -117,7 +117,8 @@ public sealed partial class OutlineBodyRenderer
             AddFaces(arrowRenderers, bodyChunkData.endPosition, outline.frontFaceMeshes);
             return;
         }
-        (_lastTurnRotation, _lastTurnScale) = (bodyChunkData.rotation, GetTurnScale(bodyChunkData.lastRotation, bodyChunkData.rotation));
+        _lastTurnRotation = bodyChunkData.rotation;
+        _lastTurnScale = GetTurnScale(bodyChunkData.lastRotation, bodyChunkData.rotation);
         AddFaces(arrowRenderers, bodyChunkData.startPosition, outline.backFaceMeshes);
     }
 

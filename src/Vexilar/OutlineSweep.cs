@@ -31,7 +31,9 @@ sealed class OutlineSweep(bool isTip = false)
 
     public void Begin(List<ArrowRenderer> arrowRenderers, Outline outline, OutlineColoring coloring)
     {
-        (_arrowRenderers, _edges, _coloring) = (arrowRenderers, outline.edges, coloring);
+        _arrowRenderers = arrowRenderers;
+        _edges = outline.edges;
+        _coloring = coloring;
         Clear(_pointsInRing);
         foreach (var edge in _edges)
             _pointsInRing[edge.meshIndex] += edge.points.Count;

@@ -39,7 +39,9 @@ public sealed class OutlineTip : ArrowTip
             _ => (startPointColor, endPointColor),
         };
         var factor = tipData.sizeFactor;
-        var (startScale, endScale, length) = (new Vector2(size.X, size.Y) * factor, endPointSize * factor, size.Z * factor);
+        var startScale = new Vector2(size.X, size.Y) * factor;
+        var endScale = endPointSize * factor;
+        var length = size.Z * factor;
         var roll = Roll(tail ? -inputRoll : inputRoll);
 
         var (position, rotation) = GetBase(tipData, tail);

@@ -10,8 +10,14 @@ public sealed class PathColor
 {
     public PathColor() { }
 
-    public PathColor(PathColor p) =>
-        (colorMode, percentage, length, startColor, endColor) = (p.colorMode, p.percentage, p.length, p.startColor, p.endColor);
+    public PathColor(PathColor p)
+    {
+        colorMode = p.colorMode;
+        percentage = p.percentage;
+        length = p.length;
+        startColor = p.startColor;
+        endColor = p.endColor;
+    }
 
     public PathColorMode colorMode { get; set; }
 

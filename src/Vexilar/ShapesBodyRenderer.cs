@@ -71,7 +71,8 @@ public sealed class ShapesBodyRenderer : BodyRenderer
 
     public override void GenerateBody(List<ArrowRenderer> arrowRenderers, BodyRendererInputData bodyChunkData, float generateLength)
     {
-        var (position, direction) = (bodyChunkData.startPosition, Maths.Normalize(bodyChunkData.endPosition - bodyChunkData.startPosition));
+        var position = bodyChunkData.startPosition;
+        var direction = Maths.Normalize(bodyChunkData.endPosition - bodyChunkData.startPosition);
         while (generateLength > _toNextShape)
         {
             var step = _toNextShape;

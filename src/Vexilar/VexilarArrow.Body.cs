@@ -66,7 +66,10 @@ public sealed partial class VexilarArrow
             DrawToLastPoint();
         // All that is added from here on belongs to the arrow's end. Callers can find it by these counts.
         foreach (var renderer in arrowRenderers)
-            (renderer.lastCachedVertex, renderer.lastCachedTriangle) = (renderer.arrowMesh.vertices.Count, renderer.arrowMesh.triangles.Count);
+        {
+            renderer.lastCachedVertex = renderer.arrowMesh.vertices.Count;
+            renderer.lastCachedTriangle = renderer.arrowMesh.triangles.Count;
+        }
         (_bodyChunkData.nextRotation, _bodyChunkData.lastRender) = (_tipData.bodyEndRotation, true);
         DrawStretch(_tipData.bodyEndPoint);
         JoinHead();
@@ -90,7 +93,8 @@ public sealed partial class VexilarArrow
     /// <summary>Draws the body up to the last point of the path that lies on it.</summary>
     void DrawToLastPoint()
     {
-        var (first, last, data) = (_tipData.bodyStartIndex, _tipData.bodyEndIndex, _bodyChunkData);
+        var data = _bodyChunkData;
+        var (first, last) = (_tipData.bodyStartIndex, _tipData.bodyEndIndex);
         var (points, rotations) = (_tipData.calculatedPath, _tipData.calculatedRotations);
         // Not added to traveledPath, so that textures begin anew at the first point of the path on the body.
         DrawStretch(points[first]);
@@ -102,7 +106,12 @@ public sealed partial class VexilarArrow
             BeginNextStretch();
         }
 
-        void BeginNextStretch() => (data.startPosition, data.lastRotation, data.rotation) = (data.endPosition, data.rotation, data.nextRotation);
+        void BeginNextStretch()
+        {
+            data.startPosition = data.endPosition;
+            data.lastRotation = data.rotation;
+            data.rotation = data.nextRotation;
+        }
     }
 
     void JoinHead()

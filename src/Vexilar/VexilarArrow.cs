@@ -129,7 +129,9 @@ public sealed partial class VexilarArrow : Component
         for (var i = 1; i < arrowRenderers.Count; i++)
             if (arrowRenderers[i].meshFilter?.Get<MeshRenderer>() is { } renderer)
             {
-                (renderer.Color, renderer.Light, renderer.SortingOrder) = (first.Color, first.Light, first.SortingOrder);
+                renderer.Color = first.Color;
+                renderer.Light = first.Light;
+                renderer.SortingOrder = first.SortingOrder;
                 renderer.Object.Layer = first.Object.Layer;
             }
     }

@@ -107,7 +107,8 @@ public class ArrowPathTests
     {
         var path = new PointListArrowPath { path = [Vector3.Zero, 2 * X, 4 * X] };
         path.CalculatePath();
-        var (arrow, data) = (new VexilarArrow { StartPercentage = start, EndPercentage = end, arrowTail = Tip(tail), arrowHead = Tip(head) }, new BodyAndTipPathData());
+        var arrow = new VexilarArrow { StartPercentage = start, EndPercentage = end, arrowTail = Tip(tail), arrowHead = Tip(head) };
+        var data = new BodyAndTipPathData();
         path.GetBodyAndTipData(arrow, data);
         var found = data switch
         {

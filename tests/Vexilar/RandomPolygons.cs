@@ -69,7 +69,8 @@ sealed class RandomPolygons(int seed, bool onWholeNumbers)
         for (var i = 0; i < count; i++)
             for (var j = i + 1; j < count; j++)
             {
-                var (a, b, c, d) = (polygon[i].position, polygon[(i + 1) % count].position, polygon[j].position, polygon[(j + 1) % count].position);
+                var (a, b) = (polygon[i].position, polygon[(i + 1) % count].position);
+                var (c, d) = (polygon[j].position, polygon[(j + 1) % count].position);
                 // Neighbouring edges always touch in their common corner, so they only cross if they lie on each other.
                 var areCrossing = j == i + 1 ? FoldsBack(corner: j)
                     : (j + 1) % count == i ? FoldsBack(corner: i)

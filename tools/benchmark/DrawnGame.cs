@@ -52,7 +52,9 @@ sealed class DrawnGame : IDisposable
     /// <summary>Runs an action and returns its cost. Memory that other threads allocate isn't counted.</summary>
     public static Cost Measure(Action action)
     {
-        var (start, processor, bytes) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
+        var start = Stopwatch.GetTimestamp();
+        var processor = Environment.CpuUsage.TotalTime;
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
         action();
         return new(
             Stopwatch.GetElapsedTime(start).TotalMilliseconds,

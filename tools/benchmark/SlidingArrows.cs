@@ -15,7 +15,9 @@ static class SlidingArrows
     public static Action<float, Color> Line(SceneObject board, IReadOnlyList<Cell> tiles)
     {
         var arrow = App.Current.Catalogue.Make("Arrows/LineRendererArrowView.prefab", board);
-        var (path, colors, line) = (arrow.Get<LineRendererArrowPath>()!, arrow.Get<LineRendererColorHandler>()!, arrow.Get<LineRenderer>()!);
+        var path = arrow.Get<LineRendererArrowPath>()!;
+        var colors = arrow.Get<LineRendererColorHandler>()!;
+        var line = arrow.Get<LineRenderer>()!;
         (line.StartShape, line.EndShape) = (ArrowShapes.Tail, ArrowShapes.Head);
         // The tiles begin at the arrow's head, but the path at its tail.
         path.Initialize([.. tiles.Reverse().Select(static tile => new Vector3(tile.X, 0, tile.Y))]);

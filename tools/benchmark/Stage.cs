@@ -70,7 +70,8 @@ sealed class Stage : IDisposable
         Action<float, Color>[] arrows = [.. ServiceLocator.VuzuroVoriviveru.Revedo.Select(arrow => make(board, arrow.Tiles))];
         for (var frame = 0; frame < frames; frame++)
         {
-            var (distance, color) = (3 * MathF.Sin(frame * 0.1f), Color.Lerp(new(1, 0.5f, 0.7f), new(1, 0.8f, 0.2f), frame / 20f % 1));
+            var distance = 3 * MathF.Sin(frame * 0.1f);
+            var color = Color.Lerp(new(1, 0.5f, 0.7f), new(1, 0.8f, 0.2f), frame / 20f % 1);
             costs[frame] = DrawnGame.Measure(() =>
             {
                 foreach (var show in arrows)

@@ -42,7 +42,9 @@ sealed class Week(Person person)
         Log.Lowest = LogLevel.Error;
         // These players spend no money.
         LocalPublisher.Current.Shop.Conduct = Conduct.Cancelled;
-        var (start, top, lastAdvertisement) = (game.Clock.Now, "", DateTime.MinValue);
+        var start = game.Clock.Now;
+        var top = "";
+        var lastAdvertisement = DateTime.MinValue;
         _lines.Add($"{start:dddd}");
         LocalPublisher.Current.Events.Written += line => Note(JObject.Parse(line), Minute());
         var player = person.Begin(game, _random);

@@ -14,7 +14,8 @@ sealed class FontTables : SortedDictionary<string, byte[]>
     public static FontTables Read(byte[] font)
     {
         var tables = new FontTables();
-        for (var (i, count) = (0, Read16(font, 4)); i < count; i++)
+        var count = Read16(font, 4);
+        for (var i = 0; i < count; i++)
         {
             var entry = font.AsSpan(HeaderSize + i * EntrySize, EntrySize);
             tables[Encoding.ASCII.GetString(entry[..4])] = font.AsSpan((int)Read32(entry, 8), (int)Read32(entry, 12)).ToArray();

@@ -24,7 +24,10 @@ if (args is ["purchases", ..])
 
 var times = args.Length > 0 ? int.Parse(args[0]) : 50;
 var folder = Directory.CreateTempSubdirectory("kill-saves-").FullName;
-var (torn, late, oldest, inWrite) = (0, 0, 0.0, 0);
+var torn = 0;
+var late = 0;
+var oldest = 0.0;
+var inWrite = 0;
 for (var i = 0; i < times; i++)
 {
     // Every other game lets the store decide when to write, and runs for more than a second so that old data would show.

@@ -70,7 +70,9 @@ static class Purchases
     static bool Report(string what, params Count[] counts)
     {
         // The last start is left out, as it only shows what the kill before it has left.
-        var (starts, paid, faults) = (counts.Sum(static count => count.Starts - 1), counts.Sum(static count => count.Paid), counts.Sum(static count => count.Faults));
+        var starts = counts.Sum(static count => count.Starts - 1);
+        var paid = counts.Sum(static count => count.Paid);
+        var faults = counts.Sum(static count => count.Faults);
         Console.WriteLine($"{starts} {what}: {paid} purchases paid, {faults} times something else was there after the next start");
         return faults == 0;
     }

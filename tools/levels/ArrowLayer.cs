@@ -64,7 +64,11 @@ sealed class ArrowLayer
 
     ArrowLayer(Ground ground, double hardness, int longestArrow, bool isMirrored, SeededRandom random)
     {
-        (_ground, _hardness, _longestArrow, _isMirrored, _random) = (ground, hardness, longestArrow, isMirrored, random);
+        _ground = ground;
+        _hardness = hardness;
+        _longestArrow = longestArrow;
+        _isMirrored = isMirrored;
+        _random = random;
         _free = [.. ground.Cells];
         _uses = ground.Features.ToDictionary(feature => feature, _ => 0);
     }

@@ -7,7 +7,9 @@ public sealed class MadeLevel
 {
     public MadeLevel(PlannedLevel plan, LevelDto board)
     {
-        (Plan, Board, Review) = (plan, board, Review.Of(plan, board));
+        Plan = plan;
+        Board = board;
+        Review = Review.Of(plan, board);
         Trial = new(plan, Review.Puzzle);
         Limit = Trial.FindLimit();
     }

@@ -20,7 +20,9 @@ public sealed class Maker(PlannedLevel plan)
 
     LevelDto Run()
     {
-        var (best, leastCost, hardness) = (new LevelDto(), double.MaxValue, 0.5);
+        var best = new LevelDto();
+        var leastCost = double.MaxValue;
+        var hardness = 0.5;
         var plainGround = new Ground(plan.Shape, []);
         var attempts = plan.Features.Length == 0 ? Attempts : AttemptsWithFeatures;
         for (var attempt = 0; attempt < attempts && leastCost > GoodCost; attempt++)

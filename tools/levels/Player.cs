@@ -50,7 +50,10 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         var (gone, hasBumped) = (new bool[lines.Length], new bool[lines.Length]);
         // The arrow that each arrow bumped into at its last tap.
         var knownBlocker = new int?[lines.Length];
-        var (moved, mistakes, looks, last) = (0, 0, 0, -1);
+        var moved = 0;
+        var mistakes = 0;
+        var looks = 0;
+        var last = -1;
         while (live.Count > 0)
         {
             Sort(live, puzzle, last, random);

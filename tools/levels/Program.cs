@@ -56,7 +56,10 @@ MadeLevel[] MakeLevels(PlannedLevel[] plans)
 
 static void Print(MadeLevel level)
 {
-    var (plan, trial, puzzle, limit) = (level.Plan, level.Trial, level.Review.Puzzle, level.Limit);
+    var plan = level.Plan;
+    var trial = level.Trial;
+    var puzzle = level.Review.Puzzle;
+    var limit = level.Limit;
     Console.Write($"{plan.Name,-12}{plan.Board,-22}{puzzle.Lines.Length,7}{puzzle.Difficulty,12:0.00}{puzzle.FreeAtFirst,6}{puzzle.Solve().Rounds,7}{trial.Seconds,9:0}{limit,7}");
     Console.WriteLine($"{trial.AttentiveWins(limit),18:0%}{trial.HastyWins(limit),7:0%}{trial.NewcomerWins(limit),5:0%}{trial.BlindWins(limit),7:0%}");
     foreach (var fault in level.Review.Faults)

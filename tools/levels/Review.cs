@@ -32,7 +32,12 @@ public sealed class Review
     /// <summary>The cost of flaws that aren't reported as faults.</summary>
     double _blemishes;
 
-    Review(PlannedLevel plan, LevelDto level) => (_plan, _level, Puzzle) = (plan, level, new Puzzle(level));
+    Review(PlannedLevel plan, LevelDto level)
+    {
+        _plan = plan;
+        _level = level;
+        Puzzle = new Puzzle(level);
+    }
 
     public Puzzle Puzzle { get; }
 

@@ -34,7 +34,10 @@ public sealed class Trial
     {
         (_plan, _minMistakes) = (plan, MinMistakes(plan, puzzle));
         _blind = [.. Enumerable.Range(0, Games).Select(seed => Player.TapBlindly(puzzle, new SeededRandom(seed)))];
-        (_new, _hasty, _attentive, _careful) = (Play(Player.New), Play(Player.Hasty), Play(Player.Attentive), Play(Player.Careful));
+        _new = Play(Player.New);
+        _hasty = Play(Player.Hasty);
+        _attentive = Play(Player.Attentive);
+        _careful = Play(Player.Careful);
 
         Playthrough[] Play(Player player) => [.. Enumerable.Range(0, Games).Select(seed => player.Play(puzzle, new SeededRandom(seed)))];
     }

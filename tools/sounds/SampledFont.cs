@@ -19,7 +19,8 @@ sealed class SampledFont(int rate)
             // -R0 and -C0 turn off reverberation and chorus.
             Command.Run("fluidsynth", "-niq", "-R0", "-C0", "-g0.8", $"-r{rate}", "-Traw", "-Ofloat", $"-F{sound}", Font, score);
             const int FadeSeconds = 1;
-            var (bytes, seconds) = (File.ReadAllBytes(sound), notes.Max(static note => note.At + note.Seconds) + FadeSeconds);
+            var bytes = File.ReadAllBytes(sound);
+            var seconds = notes.Max(static note => note.At + note.Seconds) + FadeSeconds;
             return Recording.Of(rate, seconds, time =>
             {
                 const int BytesOfBothEars = 2 * sizeof(float);

@@ -158,7 +158,8 @@ public sealed class Particles : Drawable
                 continue;
             var pixel = view.ToPixels(particle.Position);
             var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(particle.Turn));
-            var (x, y) = ((right * cosine - up * sine) * SizeOf(particle), (right * sine + up * cosine) * SizeOf(particle));
+            var x = (right * cosine - up * sine) * SizeOf(particle);
+            var y = (right * sine + up * cosine) * SizeOf(particle);
             canvas.Save();
             canvas.Concat(new SKMatrix(x.X, y.X, pixel.X, x.Y, y.Y, pixel.Y, 0, 0, 1));
             Paint.Color = ColorOf(particle);

@@ -81,7 +81,8 @@ sealed class SolidMeshPainter
         for (var i = 0; i < mesh.Colors.Length; i++)
         {
             var normal = Maths.Normalize(Vector3.TransformNormal(mesh.Normals[i], toPixels) / pixelScale);
-            var (facingSideways, facingLight) = (1 - MathF.Abs(normal.Z), Vector2.Dot(new(normal.X, normal.Y), light.From));
+            var facingSideways = 1 - MathF.Abs(normal.Z);
+            var facingLight = Vector2.Dot(new(normal.X, normal.Y), light.From);
             var brightness = 1 - light.Shade * facingSideways + light.Shade * facingLight;
             // Subtracts the highlight of a surface that faces the camera, so that it keeps its own colour.
             var shine = light.Shine * (MathF.Pow(MathF.Max(0, Vector3.Dot(normal, brightest)), Gloss) - MathF.Pow(-brightest.Z, Gloss));

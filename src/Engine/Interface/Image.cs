@@ -86,7 +86,8 @@ public class Image : Graphic, IPreferredSize
                 var part = new SKRect(toX[column], toY[row], toX[column + 1], toY[row + 1]);
                 if (part.Width <= 0 || part.Height <= 0)
                     continue;
-                var (stretchX, stretchY) = (part.Width / (fromX[column + 1] - fromX[column]), part.Height / (fromY[row + 1] - fromY[row]));
+                var stretchX = part.Width / (fromX[column + 1] - fromX[column]);
+                var stretchY = part.Height / (fromY[row + 1] - fromY[row]);
                 var whole = SKRect.Create(part.Left - fromX[column] * stretchX, part.Top - fromY[row] * stretchY, own.X * stretchX, own.Y * stretchY);
                 canvas.Save();
                 canvas.ClipRect(part);

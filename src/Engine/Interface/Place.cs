@@ -12,8 +12,14 @@ public readonly record struct Place
 
     readonly Vector2 _anchorMin, _anchorMax, _pivot, _position, _sizeDelta;
 
-    Place(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 position, Vector2 sizeDelta) =>
-        (_anchorMin, _anchorMax, _pivot, _position, _sizeDelta) = (anchorMin, anchorMax, pivot, position, sizeDelta);
+    Place(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 position, Vector2 sizeDelta)
+    {
+        _anchorMin = anchorMin;
+        _anchorMax = anchorMax;
+        _pivot = pivot;
+        _position = position;
+        _sizeDelta = sizeDelta;
+    }
 
     /// <summary>Returns a place at the parent's upper left corner.</summary>
     public static Place At(float x, float y, float width, float height) =>

@@ -30,7 +30,8 @@ readonly struct PlacedRect
     /// <summary>Returns the bounding box of a part of the rectangle in the window.</summary>
     public SKRect Bounds(SKRect part)
     {
-        var (x, y) = (part.MidX * Matrix.ScaleX + part.MidY * Matrix.SkewX + Matrix.TransX, part.MidX * Matrix.SkewY + part.MidY * Matrix.ScaleY + Matrix.TransY);
+        var x = part.MidX * Matrix.ScaleX + part.MidY * Matrix.SkewX + Matrix.TransX;
+        var y = part.MidX * Matrix.SkewY + part.MidY * Matrix.ScaleY + Matrix.TransY;
         var width = MathF.Abs(part.Width * Matrix.ScaleX) + MathF.Abs(part.Height * Matrix.SkewX);
         var height = MathF.Abs(part.Width * Matrix.SkewY) + MathF.Abs(part.Height * Matrix.ScaleY);
         return SKRect.Create(x - width / 2, y - height / 2, width, height);

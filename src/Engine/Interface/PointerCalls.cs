@@ -48,7 +48,11 @@ public sealed class PointerCalls
     /// <summary>The text field that is being edited, or null.</summary>
     internal TextField? Editing { get; set; }
 
-    internal PointerCalls(CanvasStack canvases) => (_canvases, _series) = (canvases, new(_attention, point => FindTarget(FindUppermost(point))));
+    internal PointerCalls(CanvasStack canvases)
+    {
+        _canvases = canvases;
+        _series = new(_attention, point => FindTarget(FindUppermost(point)));
+    }
 
     /// <summary>The position of the mouse or the first finger, in window pixels.</summary>
     public Vector2 Position { get; private set; }

@@ -187,10 +187,11 @@ public sealed class RectTransform : Transform
     internal void PlaceOn(int axis, float start, float length)
     {
         var upperLeft = new Vector2(0, 1);
-        var (anchorMin, anchorMax, size, position) = (_anchorMin, _anchorMax, _sizeDelta, _anchoredPosition);
-        (anchorMin[axis], anchorMax[axis], size[axis]) = (upperLeft[axis], upperLeft[axis], length);
-        position[axis] = axis == 0 ? start + length * _pivot.X : -start - length * (1 - _pivot.Y);
-        (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition) = (anchorMin, anchorMax, size, position);
+        var position = axis == 0 ? start + length * _pivot.X : -start - length * (1 - _pivot.Y);
+        AnchorMin = _anchorMin.WithElement(axis, upperLeft[axis]);
+        AnchorMax = _anchorMax.WithElement(axis, upperLeft[axis]);
+        SizeDelta = _sizeDelta.WithElement(axis, length);
+        AnchoredPosition = _anchoredPosition.WithElement(axis, position);
     }
 
     /// <summary>
@@ -212,16 +213,20 @@ public sealed class RectTransform : Transform
     /// <summary>Mirrors the rectangle's position in the parent horizontally.</summary>
     internal void Mirror()
     {
-        var (anchorMin, anchorMax, position) = (_anchorMin, _anchorMax, _anchoredPosition);
-        (AnchorMin, AnchorMax) = (anchorMin with { X = 1 - anchorMax.X }, anchorMax with { X = 1 - anchorMin.X });
-        (Pivot, AnchoredPosition) = (_pivot with { X = 1 - _pivot.X }, position with { X = -position.X });
+        (AnchorMin, AnchorMax) = (_anchorMin with { X = 1 - _anchorMax.X }, _anchorMax with { X = 1 - _anchorMin.X });
+        Pivot = _pivot with { X = 1 - _pivot.X };
+        AnchoredPosition = _anchoredPosition with { X = -_anchoredPosition.X };
     }
 
     internal void TakePlaceOf(RectTransform other)
     {
-        (AnchorMin, AnchorMax, Pivot) = (other.AnchorMin, other.AnchorMax, other.Pivot);
-        (SizeDelta, AnchoredPosition) = (other.SizeDelta, other.AnchoredPosition);
-        (LocalRotation, LocalScale) = (other.LocalRotation, other.LocalScale);
+        AnchorMin = other.AnchorMin;
+        AnchorMax = other.AnchorMax;
+        Pivot = other.Pivot;
+        SizeDelta = other.SizeDelta;
+        AnchoredPosition = other.AnchoredPosition;
+        LocalRotation = other.LocalRotation;
+        LocalScale = other.LocalScale;
     }
 
     void Resize(ref Vector2 field, Vector2 value)

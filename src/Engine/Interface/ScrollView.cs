@@ -55,8 +55,11 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
             field = value;
             Add(value);
             var rect = value.Rect;
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
-            (rect.SizeDelta, rect.AnchoredPosition) = (rect.SizeDelta with { X = 0 }, new(0, 0));
+            rect.AnchorMin = new(0, 1);
+            rect.AnchorMax = new(1, 1);
+            rect.Pivot = new(0.5f, 1);
+            rect.SizeDelta = rect.SizeDelta with { X = 0 };
+            rect.AnchoredPosition = new(0, 0);
             if (value is LayoutGroup && value.Get<ContentFitter>() == null)
                 value.Object.Add(new ContentFitter());
         }

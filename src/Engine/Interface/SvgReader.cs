@@ -49,7 +49,8 @@ sealed class SvgReader(XmlReader xml)
                 outline.AddCircle(Number("cx"), Number("cy"), Number("r"));
                 break;
             case "ellipse":
-                var (x, y, radiusX, radiusY) = (Number("cx"), Number("cy"), Number("rx"), Number("ry"));
+                var (x, y) = (Number("cx"), Number("cy"));
+                var (radiusX, radiusY) = (Number("rx"), Number("ry"));
                 outline.AddOval(new(x - radiusX, y - radiusY, x + radiusX, y + radiusY));
                 break;
             case "rect":

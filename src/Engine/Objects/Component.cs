@@ -90,7 +90,10 @@ public abstract class Component
     internal Component Copy()
     {
         var copy = (Component)MemberwiseClone();
-        (copy._object, copy._destroyed, copy._disabled, copy.State) = (null, null, null, ComponentState.None);
+        copy._object = null;
+        copy._destroyed = null;
+        copy._disabled = null;
+        copy.State = ComponentState.None;
         return copy;
     }
 

@@ -12,7 +12,9 @@ public sealed class SoundClip
     {
         if (channels < 1 || rate < 1 || samples.Length % (channels * BytesPerSample) != 0)
             throw new ArgumentException($"{samples.Length} bytes don't make {channels} channels at {rate} Hz");
-        (Samples, Channels, Rate) = (samples, channels, rate);
+        Samples = samples;
+        Channels = channels;
+        Rate = rate;
     }
 
     public int Channels { get; }

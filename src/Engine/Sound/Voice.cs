@@ -22,7 +22,10 @@ sealed unsafe class Voice
     public Voice(SDL_AudioStream* stream, SoundClip clip, bool loops, float pitch, float volume, MixerGroup? group)
     {
         _stream = stream;
-        (_clip, _loops, _group, Volume) = (clip, loops, group, volume);
+        _clip = clip;
+        _loops = loops;
+        _group = group;
+        Volume = volume;
         SDL_SetAudioStreamFrequencyRatio(stream, pitch);
         SDL_SetAudioStreamGain(stream, _gain = WantedGain);
         Feed();

@@ -92,7 +92,8 @@ sealed unsafe class WindowPlace
         var flags = SDL_GetWindowFlags(window);
         if (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
             return;
-        var (isMaximised, isFullScreen) = (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+        var isMaximised = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+        var isFullScreen = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         Set(Maximised, isMaximised ? 1 : 0);
         Set(FullScreen, isFullScreen ? 1 : 0);
         int left, top, width, height;

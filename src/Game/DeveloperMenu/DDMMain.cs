@@ -23,7 +23,9 @@ public sealed partial class DDMMain : UiComponent
     /// <param name="closeCallback">Called when the menu is destroyed; the argument says whether to restart the level.</param>
     public void Init(DebugItemsConfig config, Action<DDMContext>? contentGenerator, Action<bool>? closeCallback)
     {
-        (_config, _contentGenerator, _closeCallback) = (config, contentGenerator, closeCallback);
+        _config = config;
+        _contentGenerator = contentGenerator;
+        _closeCallback = closeCallback;
         CreatePage("Main menu", MainMenuContent, pageCloseAction: null, isRoot: true);
         ListPages();
     }

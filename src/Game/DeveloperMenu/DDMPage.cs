@@ -25,8 +25,12 @@ public sealed partial class DDMPage : UiComponent
         DDMContext context, string label, Action<DDMContext>? contentGenerator, Action? onClose, Action? backAction, Action? closeAction)
     {
         var page = context.Make<DDMPage>(context.Config.PageTemplate);
-        (page._context, page._header.Text, page._contentGenerator) = (context, label, contentGenerator);
-        (page._onClose, page._backAction, page._closeAction) = (onClose, backAction, closeAction);
+        page._context = context;
+        page._header.Text = label;
+        page._contentGenerator = contentGenerator;
+        page._onClose = onClose;
+        page._backAction = backAction;
+        page._closeAction = closeAction;
         return page;
     }
 

@@ -245,8 +245,12 @@ public sealed class GameplayController : IGameplayController
 
     static LoseLevelData CreateLoseData(LoseConditionType type)
     {
-        var (revives, used, arrowsLeft) = (Data.Configs.LevelReviveConfig, Data.Meta.ReviveCount.Value, ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard);
-        var (price, variants, extra) = (revives.GetRevivePrice(used), revives.GetReviveVariant(used), revives.GetExtraValue(type));
+        var revives = Data.Configs.LevelReviveConfig;
+        var used = Data.Meta.ReviveCount.Value;
+        var arrowsLeft = ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard;
+        var price = revives.GetRevivePrice(used);
+        var variants = revives.GetReviveVariant(used);
+        var extra = revives.GetExtraValue(type);
         // The same for all limits, although its name mentions only moves.
         const string Ad = Placement.Ads.RewardedNotEnoughMovesPopUp;
         return type switch

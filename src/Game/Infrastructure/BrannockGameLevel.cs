@@ -123,11 +123,13 @@ public sealed partial class BrannockGameLevel : GameLevel, IService
         {
             var (beside, banner) = (WindowShape.BesideBoard, hasBanner ? LocalBanner.Height : 0);
             var below = WideMargin + MathF.Max(banner, tutorial?.AdviceTop ?? 0);
-            (_camera.Covered, _pinchCamera.Minimum) = (new(beside, WideMargin, beside, below), NearestWideZoom);
+            _camera.Covered = new(beside, WideMargin, beside, below);
+            _pinchCamera.Minimum = NearestWideZoom;
             return;
         }
         var top = MathF.Max(TopPanel, tutorial?.AdviceBottom ?? 0);
-        (_camera.Covered, _pinchCamera.Minimum) = (new(Side, top, Side, GetCoveredHeight(hasBanner)), NearestZoom);
+        _camera.Covered = new(Side, top, Side, GetCoveredHeight(hasBanner));
+        _pinchCamera.Minimum = NearestZoom;
     }
 
     /// <summary>Returns how much of a narrow window the boosters and the banner cover, from its lower edge.</summary>

@@ -34,7 +34,9 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
     /// <param name="menuZoomLevel">The zoom that shows the whole board.</param>
     public void Init(Cell size, float deadZone, float configMaxZoom, bool useCurtains, float padding, out float menuZoomLevel)
     {
-        (_size, _useCurtains, _aspect) = (size, useCurtains, camera.Aspect);
+        _size = size;
+        _useCurtains = useCurtains;
+        _aspect = camera.Aspect;
         menuZoomLevel = MathF.Max(size.Y / 2f, size.X / 2f / _aspect) * padding;
         dragCamera.DeadZone = deadZone;
         pinchCamera.Maximum = MaxZoomOffset + MathF.Max(configMaxZoom > 0 ? configMaxZoom : menuZoomLevel, pinchCamera.Minimum);

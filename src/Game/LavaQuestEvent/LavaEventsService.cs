@@ -26,7 +26,11 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     public LavaEventsService(
         TimerService timerService, IBotsService botsService, LavaEventConfigsData config, LavaAnalyticsExecutor analytics, GameEventsKeys gameEventsKeys)
     {
-        (_timerService, _botsService, _config, _analytics, _gameEventsKeys) = (timerService, botsService, config, analytics, gameEventsKeys);
+        _timerService = timerService;
+        _botsService = botsService;
+        _config = config;
+        _analytics = analytics;
+        _gameEventsKeys = gameEventsKeys;
         analytics.SetService(this);
     }
 
@@ -259,7 +263,9 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     /// </summary>
     int SelectRunConfig(EventConfig eventConfig)
     {
-        var (wins, count, loopStart) = (FeatureData.CountWinEvents, eventConfig.RunConfigs.Length, eventConfig.RunConfigsLoopStartIndex);
+        var wins = FeatureData.CountWinEvents;
+        var count = eventConfig.RunConfigs.Length;
+        var loopStart = eventConfig.RunConfigsLoopStartIndex;
         return wins < count ? wins : loopStart + (wins - count) % (count - loopStart);
     }
 

@@ -24,8 +24,13 @@ public sealed class SuggestedRunModel : ISuggestedLavaEventModelReadOnly
 
     public SuggestedRunModel() { }
 
-    public SuggestedRunModel(string eventId, int suggestedRunIndex, DateTime startedAt, DateTime endAt) =>
-        (_eventId, _suggestedRunIndex, _startedAt, _endAt) = (eventId, suggestedRunIndex, new(startedAt), new(endAt));
+    public SuggestedRunModel(string eventId, int suggestedRunIndex, DateTime startedAt, DateTime endAt)
+    {
+        _eventId = eventId;
+        _suggestedRunIndex = suggestedRunIndex;
+        _startedAt = new(startedAt);
+        _endAt = new(endAt);
+    }
 
     [JsonIgnore] public string EventId => _eventId;
     [JsonIgnore] public int SelectedRunIndex => _suggestedRunIndex;

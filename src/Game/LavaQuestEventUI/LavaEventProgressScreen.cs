@@ -158,7 +158,8 @@ public sealed partial class LavaEventProgressScreen : BaseScreen
     async Task SetProgressAsync(
         ILavaEventRunViewModelReadOnly model, IReadOnlyList<PlayerViewSetupData> birds, ILavaEventRunProgressViewModelReadOnly step, CancellationToken token)
     {
-        var (remaining, eliminated) = (model.GetRemainingParticipantIdsAtStep(step, includeUser: true), step.EliminatedParticipants);
+        var remaining = model.GetRemainingParticipantIdsAtStep(step, includeUser: true);
+        var eliminated = step.EliminatedParticipants;
         _stepsIndicator.Set(step.StepIndex, model.TotalViewStepsCount, immediately: !IsDetailed);
         // The real result is shown if the road has exactly the birds that take this step. A run that has reached the end of the road
         // shows it in any case, as the birds there must be the real winners.

@@ -103,7 +103,8 @@ sealed class BoardMarks(EditorBoard board, EditorHand hand) : Graphic
 
     SKRect RectOf(Cell corner, Cell size, float beyond)
     {
-        var (lower, upper) = (ToLocal(corner.X - beyond, corner.Y - beyond), ToLocal(corner.X + size.X - 1 + beyond, corner.Y + size.Y - 1 + beyond));
+        var lower = ToLocal(corner.X - beyond, corner.Y - beyond);
+        var upper = ToLocal(corner.X + size.X - 1 + beyond, corner.Y + size.Y - 1 + beyond);
         return new(lower.X, upper.Y, upper.X, lower.Y);
     }
 

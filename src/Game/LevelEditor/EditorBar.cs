@@ -23,7 +23,8 @@ public sealed partial class EditorBar : UiComponent
     public void Show(string name, Cell size, bool canUndo, bool canRedo, bool isSaved)
     {
         _size = size;
-        (_name.Text, _width.Text, _height.Text) = (name, Say(size.X), Say(size.Y));
+        _name.Text = name;
+        (_width.Text, _height.Text) = (Say(size.X), Say(size.Y));
         (_undo.Interactable, _redo.Interactable) = (canUndo, canRedo);
         _state.Text = isSaved ? "Saved" : "Not saved";
     }

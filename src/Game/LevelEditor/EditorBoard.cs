@@ -196,7 +196,8 @@ public sealed partial class EditorBoard : Component
             return;
         Span<Vector3> corners = stackalloc Vector3[4];
         _area.Rect.GetWorldCorners(corners);
-        var (lowerLeft, upperRight, unit) = (corners[0], corners[2], Canvas.PixelsPerUnit);
+        var (lowerLeft, upperRight) = (corners[0], corners[2]);
+        var unit = Canvas.PixelsPerUnit;
         _camera.Covered = new(lowerLeft.X / unit, (Display.Height - upperRight.Y) / unit, (Display.Width - upperRight.X) / unit, lowerLeft.Y / unit);
         // The zoom is half the height of the visible area.
         _zoom.Maximum = MathF.Max(Size.Y / 2f, Size.X / 2f / _camera.Aspect) + Margin;

@@ -159,7 +159,8 @@ public sealed class LevelRenderer(string previewsDirectory)
     {
         var centre = new Vector2(at.X, at.Y);
         var direction = ahead == Cell.Zero ? Vector2.Zero : Vector2.Normalize(new(ahead.X, ahead.Y));
-        var (middle, side) = (centre - direction * length / 2, new Vector2(-direction.Y, direction.X) * width / 2);
+        var middle = centre - direction * length / 2;
+        var side = new Vector2(-direction.Y, direction.X) * width / 2;
         FillTriangle(picture, centre + direction * length, middle + side, middle - side, color);
     }
 

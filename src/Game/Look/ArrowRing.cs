@@ -92,8 +92,12 @@ public sealed class Volley : ArrowRing
     /// <summary>The index of the first arrow's colour in <see cref="Birds.All"/>.</summary>
     const int FirstColor = 3;
 
-    public Volley() : base(count: 20, cell: 60, (356, 458), (298, 466), (338, 452), (312, 456)) =>
-        (LightAt, LightRadius, Light) = (new(540, 618), 720, ThemeColor.At("win", "light"));
+    public Volley() : base(count: 20, cell: 60, (356, 458), (298, 466), (338, 452), (312, 456))
+    {
+        LightAt = new(540, 618);
+        LightRadius = 720;
+        Light = ThemeColor.At("win", "light");
+    }
 
     private protected override float FirstScale => 0;
 
@@ -121,8 +125,13 @@ public class WideVolley : ArrowRing
         (186, 10, 500, Birds.Goldfinch), (197, 110, 330, Birds.Flamingo), (208, 10, 340, Birds.Jay),
     ];
 
-    public WideVolley() : base(cell: 96, Array.ConvertAll(Arrows, static arrow => (arrow.Degrees, TailOf(arrow), TailOf(arrow) + arrow.Length))) =>
-        (LightAt, IsCentred, LightRadius, Light) = (new(540, 960), true, 1250, ThemeColor.At("win", "light"));
+    public WideVolley() : base(cell: 96, Array.ConvertAll(Arrows, static arrow => (arrow.Degrees, TailOf(arrow), TailOf(arrow) + arrow.Length)))
+    {
+        LightAt = new(540, 960);
+        IsCentred = true;
+        LightRadius = 1250;
+        Light = ThemeColor.At("win", "light");
+    }
 
     private protected override float FirstScale => 0;
 
@@ -163,7 +172,10 @@ public sealed class Siege : ArrowRing
         _colors = [.. colors["arrows"].Items.Select(static color => (Color)color)];
         Color edge = colors["edge"], text = colors["text"];
         var text2 = Color.Lerp(text, _colors[0], Text2Tint);
-        (LightAt, IsCentred, LightRadius, Light) = (new(540, 960), true, 1100, (Color)colors["center"]);
+        LightAt = new(540, 960);
+        IsCentred = true;
+        LightRadius = 1100;
+        Light = (Color)colors["center"];
         Surface = new(edge, text, text2, Mute: text2, Accent: text) { Pill = new(Color.Lerp(edge, Color.Black, PillShade), text) };
     }
 
@@ -180,8 +192,14 @@ public sealed class EmberVolley : ArrowRing
     /// <summary>The colours of five successive arrows, which differ in length too.</summary>
     static readonly Color[] Colors = [DesignToken.At("color.brand.goldLight"), Lava["streaks"][1], DesignToken.At("buttonStyle.Hard.normalColor"), Lava["streaks"][1], Lava["panelText"]];
 
-    public EmberVolley() : base(count: 20, cell: 60, (330, 481), (322, 412), (316, 432), (310, 440), (326, 420)) =>
-        (LightAt, IsCentred, LightRadius, Light, Surface) = (new(540, 600), true, 800, Glow, LavaRiver.Shore);
+    public EmberVolley() : base(count: 20, cell: 60, (330, 481), (322, 412), (316, 432), (310, 440), (326, 420))
+    {
+        LightAt = new(540, 600);
+        IsCentred = true;
+        LightRadius = 800;
+        Light = Glow;
+        Surface = LavaRiver.Shore;
+    }
 
     internal static Color Glow => Lava["embers"][1];
 

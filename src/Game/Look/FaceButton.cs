@@ -20,7 +20,9 @@ public abstract class FaceButton : Button
     /// <param name="sides">The distance between the content and the left and right ends of the button.</param>
     private protected FaceButton(float lip, UiComponent content, float sides = 0)
     {
-        (_lip, _content, _sides) = (lip, content, sides);
+        _lip = lip;
+        _content = content;
+        _sides = sides;
         PlaceContent();
         Object.Add(new Face(this));
         Add(content);

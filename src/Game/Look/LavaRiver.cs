@@ -73,7 +73,9 @@ public sealed class LavaRiver : Graphic, ISurfaced
 
     static void DrawStreak(SKCanvas canvas, Random random, SKSize size)
     {
-        var (x, y, length) = (random.NextSingle() * size.Width, random.NextSingle() * size.Height, 100 + 200 * random.NextSingle());
+        var x = random.NextSingle() * size.Width;
+        var y = random.NextSingle() * size.Height;
+        var length = 100 + 200 * random.NextSingle();
         var swing = 8 * (random.Next(2) * 2 - 1);
         LavaPool.DrawStreak(canvas, x, y, length, swing, 5 + 4 * random.NextSingle(), ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.4f + 0.4f * random.NextSingle()));
     }

@@ -25,8 +25,13 @@ public sealed class LevelBlockPicture : Picture
     LevelBlockPicture(ButtonColors colors)
         : this(colors, Color.Lerp(colors.Face, Color.White, Difference), Color.Lerp(colors.Face, colors.Lip, Difference)) { }
 
-    LevelBlockPicture(ButtonColors colors, Color lighter, Color darker) =>
-        (_lighter, _darker, _lip, Surface) = (lighter, darker, colors.Lip, colors.Surface);
+    LevelBlockPicture(ButtonColors colors, Color lighter, Color darker)
+    {
+        _lighter = lighter;
+        _darker = darker;
+        _lip = colors.Lip;
+        Surface = colors.Surface;
+    }
 
     LevelBlockPicture(string name, ThemeColor ink)
     {

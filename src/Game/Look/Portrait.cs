@@ -21,7 +21,9 @@ public sealed class Portrait : Button, ISurfaced
 
     public Portrait()
     {
-        (Alert.Rect.AnchorMin, Alert.Rect.AnchorMax, Alert.Rect.AnchoredPosition) = (new(AlertAt), new(AlertAt), default);
+        Alert.Rect.AnchorMin = new(AlertAt);
+        Alert.Rect.AnchorMax = new(AlertAt);
+        Alert.Rect.AnchoredPosition = default;
         Add(new Mask { CornerRadius = Round, Children = [Bird] }, Frame, Alert);
     }
 

@@ -32,7 +32,10 @@ sealed class Reed
 
     Reed(float x, float top, float lean, bool hasCattail = false)
     {
-        (_x, _top, _lean, _hasCattail) = (x, top, lean, hasCattail);
+        _x = x;
+        _top = top;
+        _lean = lean;
+        _hasCattail = hasCattail;
         using var pen = new SKPathBuilder();
         pen.MoveTo(x, Bottom);
         pen.QuadTo(x + lean * 0.15f, float.Lerp(Bottom, top, 0.6f), x + lean, top);

@@ -31,7 +31,9 @@ sealed class SoftShadow
     SoftShadow(string name)
     {
         var shadow = DesignToken.At("shadow")[name];
-        (_offset, _blur, _color) = (new(shadow[0], shadow[1]), shadow[2], ((Color)shadow[3]).WithAlpha(shadow[4]));
+        _offset = new(shadow[0], shadow[1]);
+        _blur = shadow[2];
+        _color = ((Color)shadow[3]).WithAlpha(shadow[4]);
     }
 
     /// <summary>Creates a glow that is equally wide on all sides.</summary>

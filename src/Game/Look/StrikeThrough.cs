@@ -17,7 +17,8 @@ public sealed class StrikeThrough(Label words) : Graphic
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
         var half = words.PreferredSize.X / 2 + Overhang * words.FontSize;
-        var (x, y, rise) = (size.Width / 2, size.Height / 2, Rise * words.FontSize);
+        var rise = Rise * words.FontSize;
+        var (x, y) = (size.Width / 2, size.Height / 2);
         canvas.DrawStroke(x - half, y + rise, x + half, y - rise, Width * words.FontSize, Tint);
     }
 }

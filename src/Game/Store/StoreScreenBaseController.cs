@@ -99,7 +99,8 @@ public abstract class StoreScreenBaseController : BaseScreen
     {
         foreach (var (block, data) in _blocks.Zip(Service.StoreData.Blocks))
         {
-            var (wasVisible, isVisible) = (block.Active, Service.ConditionChecker.IsConditionMet(new(BlockId: block.BlockId), data.ShowCondition));
+            var wasVisible = block.Active;
+            var isVisible = Service.ConditionChecker.IsConditionMet(new(BlockId: block.BlockId), data.ShowCondition);
             // A block that disappears takes its cards with it.
             foreach (var card in isVisible ? block.Cards : [])
             {

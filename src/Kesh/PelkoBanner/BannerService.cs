@@ -52,7 +52,9 @@ public sealed class BannerService : IBannerService
         ArgumentNullException.ThrowIfNull(config);
         ArgumentNullException.ThrowIfNull(logger);
         ArgumentNullException.ThrowIfNull(saveService);
-        (_config, Logger, _saveService) = (config, logger, saveService);
+        _config = config;
+        Logger = logger;
+        _saveService = saveService;
         foreach (var view in (ReadOnlySpan<AssetReference>)[config.BannerCloseViewTemplate, config.DebugPelkokitBannerTemplate])
             App.Current.Catalogue.Make<IBannerView>(view.Key).Init(this);
     }

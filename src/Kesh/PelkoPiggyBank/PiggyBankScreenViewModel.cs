@@ -15,7 +15,9 @@ public class PiggyBankScreenViewModel : IDisposable
 
     public PiggyBankScreenViewModel(UiService uiService, PiggyBankService service, IPiggyBankAnalytics analytics)
     {
-        (_uiService, _service, _analytics) = (uiService, service, analytics);
+        _uiService = uiService;
+        _service = service;
+        _analytics = analytics;
         service.StateChanged += OnStateChanged;
         service.Rewarded += HandleReward;
     }

@@ -14,7 +14,9 @@ public class PiggyBankWidgetViewModel : IDisposable
 
     public PiggyBankWidgetViewModel(PiggyBankScreenViewModel screen, UiService uiService, PiggyBankService service)
     {
-        (_screen, _uiService, _service) = (screen, uiService, service);
+        _screen = screen;
+        _uiService = uiService;
+        _service = service;
         service.StateChanged += OnStateChanged;
     }
 

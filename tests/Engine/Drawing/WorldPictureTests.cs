@@ -28,7 +28,8 @@ public class WorldPictureTests
     {
         using var stage = new BoardStage();
         var arrow = stage.AddLine(Blue.WithAlpha(0.5f), new(-2, 0, -1), new(1, 0, -1), new(1, 0, 1), new(2, 0, 1));
-        (arrow.StartShape, arrow.EndShape, arrow.Width) = (Tail, Head, 0.26f);
+        (arrow.StartShape, arrow.EndShape) = (Tail, Head);
+        arrow.Width = 0.26f;
         stage.AddLine(Red, new(-2.5f, 0, 0.5f), new(-1.5f, 0, 2.5f), new(-0.5f, 0, 0.5f)).CoreWidth = 0.1f;
         var fading = stage.AddLine(Red, new(0, 0, 2.5f), new(2.5f, 0, 2.5f));
         (fading.EndColor, fading.HasRoundEnds) = (Gold, false);

@@ -32,7 +32,9 @@ sealed class Monkey
 
     public Monkey(GameDriver game, Random random)
     {
-        (_game, _random, _player) = (game, random, new(game, random));
+        _game = game;
+        _random = random;
+        _player = new(game, random);
         _pranks =
         [
             (20, Click), (10, ClickTwice), (10, Drag), (10, Wheel), (10, EnterText), (15, PressKey), (5, DragWithOtherButton), (5, Pinch),

@@ -174,7 +174,8 @@ public sealed class LevelCameraTests : IDisposable
             var free = WindowShape.IsWide
                 ? new SKRect(WindowShape.BesideBoard * unit, 0, window.X - WindowShape.BesideBoard * unit, window.Y)
                 : new SKRect(0, boosterPanel * unit, window.X, window.Y - TopPanel * unit);
-            var (low, high) = (Camera.Main!.WorldToWindow(new(-width / 2f, 0, -height / 2f)), Camera.Main.WorldToWindow(new(width / 2f, 0, height / 2f)));
+            var low = Camera.Main!.WorldToWindow(new(-width / 2f, 0, -height / 2f));
+            var high = Camera.Main.WorldToWindow(new(width / 2f, 0, height / 2f));
             Assert.True(free.Contains(new SKRect(low.X, low.Y, high.X, high.Y)), $"{low} to {high} isn't within {free}");
             Assert.True(high.X - low.X > 0.8f * free.Width || high.Y - low.Y > 0.8f * free.Height, "The board is small");
         }

@@ -135,7 +135,8 @@ public sealed class QuestScreensTests : IDisposable
             LavaQuest.Configure(99, "{}, {}, {}");
         _game.Begin();
         _game.RunUntilShown(ScreenNames.LavaEventWinScreen);
-        var (gold, share) = (Data.Meta.GoldAmount.Value, LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount);
+        var gold = Data.Meta.GoldAmount.Value;
+        var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
         _game.Press(Say("Lava.Take"));
         // The screen stays until the coins have landed.
         Assert.True(ServiceLocator.UI.IsShown(ScreenNames.LavaEventWinScreen));

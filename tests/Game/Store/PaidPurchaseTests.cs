@@ -54,7 +54,8 @@ public sealed class PaidPurchaseTests
     public void TheRemovalOfAdvertisementsSurvivesInterruptedWrites()
     {
         var payments = 0;
-        for (var (steps, isComplete) = (0, false); !isComplete; steps++)
+        var isComplete = false;
+        for (var steps = 0; !isComplete; steps++)
         {
             // Advertisements can be removed only once, so each round has a new player.
             _disk.Files.Clear();

@@ -31,7 +31,8 @@ public partial class ContentTests
         Assert.All(Enum.GetValues<EDifficultyType>(), difficulty => Assert.InRange(configs.Core.GetLevelRewardByLevelDifficulty(difficulty), 1, 1000));
         Assert.Contains(configs.Profile.AvatarIconOptionDatas, bird => bird is { Available: true, UnlockLevel: 0 });
         Assert.True(configs.PiggyBank.CurrentInterval.Min <= configs.PiggyBank.CurrentInterval.Max, "config_piggy_bank.json: the Min of the Interval is above its Max, so the piggy bank could never be broken");
-        var (last, lastInStage) = (configs.Levels.LevelsAmount, configs.RoadMap.GetLevelStart(configs.Levels.LevelsAmount) + configs.RoadMap.GetCountCountLevels(configs.Levels.LevelsAmount) - 1);
+        var last = configs.Levels.LevelsAmount;
+        var lastInStage = configs.RoadMap.GetLevelStart(last) + configs.RoadMap.GetCountCountLevels(last) - 1;
         Assert.True(last == lastInStage, $"config_road_map.json: the last stage ends with level {lastInStage}, but there are {last} levels. Change the CountLevels of the last stages");
         foreach (var run in configs.LavaEventConfig.Data.Events.Values.SelectMany(lava => lava.RunConfigs))
             CheckBirds(run);

@@ -19,7 +19,8 @@ public sealed class DDMButton : DDMElement
     public static DDMButton Create(DDMContext context, string label, Action onClick)
     {
         var element = context.Make<DDMButton>(context.Config.ButtonTemplate);
-        (element.Label, element._onClick) = (label, onClick);
+        element.Label = label;
+        element._onClick = onClick;
         return element;
     }
 

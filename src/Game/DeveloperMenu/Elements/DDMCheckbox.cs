@@ -24,7 +24,8 @@ public sealed class DDMCheckbox : DDMElement
     public static DDMCheckbox Create(DDMContext context, string label, bool initialValue, Action<bool> onChange)
     {
         var element = context.Make<DDMCheckbox>(context.Config.CheckboxTemplate);
-        (element._text.Text, element._onChange) = (label, onChange);
+        element._text.Text = label;
+        element._onChange = onChange;
         element._toggle.SetQuietly(initialValue);
         return element;
     }

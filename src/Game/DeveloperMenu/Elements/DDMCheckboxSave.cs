@@ -29,7 +29,9 @@ public sealed class DDMCheckboxSave : DDMElement
         DDMContext context, string label, bool initialValue, Action<bool> onChange, bool initialSave, Action<bool> onSave)
     {
         var element = context.Make<DDMCheckboxSave>(context.Config.CheckboxSaveTemplate);
-        (element._text.Text, element._onChange, element._onSave) = (label, onChange, onSave);
+        element._text.Text = label;
+        element._onChange = onChange;
+        element._onSave = onSave;
         element._toggle.SetQuietly(initialValue);
         element._saveToggle.SetQuietly(initialSave);
         return element;

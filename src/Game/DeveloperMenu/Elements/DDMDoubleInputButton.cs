@@ -31,7 +31,9 @@ public sealed class DDMDoubleInputButton : DDMElement
         DDMContext context, string label, string buttonLabel, ContentType contentType, (string, string) pair, Action<string, string> onClick)
     {
         var element = context.Make<DDMDoubleInputButton>(context.Config.DoubleInputButtonTemplate);
-        (element._text.Text, element._button.Label.Text, element._onClick) = (label, buttonLabel, onClick);
+        element._text.Text = label;
+        element._button.Label.Text = buttonLabel;
+        element._onClick = onClick;
         (element._input1.Content, element._input2.Content) = (contentType, contentType);
         (element.InputText1, element.InputText2) = pair;
         return element;

@@ -26,7 +26,8 @@ public sealed class DDMDropdown : DDMElement
     public static DDMDropdown Create(DDMContext context, string label, IReadOnlyList<string> options, int selectedIndex, Action<int> onChange)
     {
         var element = context.Make<DDMDropdown>(context.Config.DropdownTemplate);
-        (element._text.Text, element._onChange) = (label, onChange);
+        element._text.Text = label;
+        element._onChange = onChange;
         (element._dropdown.Options, element._dropdown.Index) = (options, selectedIndex);
         return element;
     }

@@ -28,7 +28,9 @@ public sealed class DDMDropdownButton : DDMElement
     public static DDMDropdownButton Create(DDMContext context, string label, string buttonLabel, IReadOnlyList<string> options, Action<string> onClick)
     {
         var element = context.Make<DDMDropdownButton>(context.Config.DropdownButton);
-        (element._text.Text, element._button.Label.Text, element._onClick) = (label, buttonLabel, onClick);
+        element._text.Text = label;
+        element._button.Label.Text = buttonLabel;
+        element._onClick = onClick;
         element._dropdown.Options = options;
         return element;
     }

@@ -30,7 +30,9 @@ public sealed class DDMDropdownInput : DDMElement
     public static DDMDropdownInput Create(DDMContext context, string label, IReadOnlyList<string> options, Action<string, string> onClick)
     {
         var element = context.Make<DDMDropdownInput>(context.Config.DropdownInput);
-        (element._text.Text, element._dropdown.Options, element._onClick) = (label, options, onClick);
+        element._text.Text = label;
+        element._dropdown.Options = options;
+        element._onClick = onClick;
         return element;
     }
 

@@ -34,8 +34,11 @@ public sealed class DDMDropdownInputFilter : DDMElement
         DDMContext context, string label, string buttonLabel, string initialText, Func<string, IReadOnlyList<string>> filter, Action<string> onClick)
     {
         var element = context.Make<DDMDropdownInputFilter>(context.Config.DropdownInputFilter);
-        (element._text.Text, element._button.Label.Text, element._input.Text) = (label, buttonLabel, initialText);
-        (element._filter, element._onClick) = (filter, onClick);
+        element._text.Text = label;
+        element._button.Label.Text = buttonLabel;
+        element._input.Text = initialText;
+        element._filter = filter;
+        element._onClick = onClick;
         element._dropdown.Options = filter(initialText);
         element._picked = element._dropdown.Choice;
         return element;

@@ -31,7 +31,9 @@ public sealed class DDMDropdownSave : DDMElement
         DDMContext context, string label, IReadOnlyList<string> options, int selectedIndex, Action<int> onChange, bool initialSave, Action<bool> onSave)
     {
         var element = context.Make<DDMDropdownSave>(context.Config.DropdownSaveTemplate);
-        (element._text.Text, element._onChange, element._onSave) = (label, onChange, onSave);
+        element._text.Text = label;
+        element._onChange = onChange;
+        element._onSave = onSave;
         (element._dropdown.Options, element._dropdown.Index) = (options, selectedIndex);
         element._saveToggle.SetQuietly(initialSave);
         return element;

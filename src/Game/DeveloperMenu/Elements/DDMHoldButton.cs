@@ -28,7 +28,9 @@ public sealed class DDMHoldButton : DDMElement
     public static DDMHoldButton Create(DDMContext context, string label, float holdSeconds, Action onClick)
     {
         var element = context.Make<DDMHoldButton>(context.Config.HoldButtonTemplate);
-        (element._text.Text, element._button.LongPressDuration, element._onClick) = (label, holdSeconds, onClick);
+        element._text.Text = label;
+        element._button.LongPressDuration = holdSeconds;
+        element._onClick = onClick;
         element._button.Label.Text = string.Create(CultureInfo.InvariantCulture, $"Hold for {holdSeconds} seconds");
         return element;
     }

@@ -27,7 +27,8 @@ public sealed class DDMInput : DDMElement
     public static DDMInput Create(DDMContext context, string label, ContentType contentType, string text, Action<string> onChange)
     {
         var element = context.Make<DDMInput>(context.Config.InputTemplate);
-        (element._text.Text, element._onChange) = (label, onChange);
+        element._text.Text = label;
+        element._onChange = onChange;
         (element._input.Content, element._input.Text) = (contentType, text);
         return element;
     }

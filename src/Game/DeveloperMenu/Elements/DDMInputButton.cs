@@ -27,7 +27,9 @@ public sealed class DDMInputButton : DDMElement
         DDMContext context, string label, string buttonLabel, ContentType contentType, string text, Action<string> onClick)
     {
         var element = context.Make<DDMInputButton>(context.Config.InputButtonTemplate);
-        (element._text.Text, element._button.Label.Text, element._onClick) = (label, buttonLabel, onClick);
+        element._text.Text = label;
+        element._button.Label.Text = buttonLabel;
+        element._onClick = onClick;
         (element._input.Content, element._input.Text) = (contentType, text);
         return element;
     }

@@ -18,7 +18,9 @@ public sealed class DDMLabelButton : DDMElement
     public static DDMLabelButton Create(DDMContext context, string label, string buttonLabel, Action onClick)
     {
         var element = context.Make<DDMLabelButton>(context.Config.LabelButtonTemplate);
-        (element.Label, element._button.Label.Text, element._onClick) = (label, buttonLabel, onClick);
+        element.Label = label;
+        element._button.Label.Text = buttonLabel;
+        element._onClick = onClick;
         return element;
     }
 

@@ -47,8 +47,13 @@ public sealed class DDMListSelector : DDMElement
         Action<int> onSelect, Action<int> onClick)
     {
         var element = context.Make<DDMListSelector>(context.Config.ListSelectorTemplate);
-        (element._label.Text, element._button.Label.Text, element._maxListOptions) = (label, buttonLabel, maxRows);
-        (element._getOptions, element._initValue, element._onSelect, element._onClick) = (optionsProvider, initialIndex, onSelect, onClick);
+        element._label.Text = label;
+        element._button.Label.Text = buttonLabel;
+        element._maxListOptions = maxRows;
+        element._getOptions = optionsProvider;
+        element._initValue = initialIndex;
+        element._onSelect = onSelect;
+        element._onClick = onClick;
         return element;
     }
 
@@ -127,7 +132,11 @@ public sealed class DDMListSelector : DDMElement
         {
             Place = Place.TopBar(Height);
             Add(_text, _check);
-            StateChanged += () => (_check.Active, _text.Tone) = (IsOn, IsOn ? Tone.Accent : Interactable ? Tone.Text : Tone.Mute);
+            StateChanged += () =>
+            {
+                _check.Active = IsOn;
+                _text.Tone = IsOn ? Tone.Accent : Interactable ? Tone.Text : Tone.Mute;
+            };
         }
 
         public void Show(string text, bool isUsable) => (_text.Text, Interactable) = (text, isUsable);

@@ -53,8 +53,12 @@ public sealed class DDMSlider : DDMElement
     {
         var element = context.Make<DDMSlider>(context.Config.SliderTemplate);
         var (slider, input) = (element._slider, element._input);
-        (element._label.Text, element._buttonDelta) = (label, step);
-        (slider.WholeNumbers, slider.Max, slider.Min, slider.Value) = (isWhole, max, min, value);
+        element._label.Text = label;
+        element._buttonDelta = step;
+        slider.WholeNumbers = isWhole;
+        slider.Max = max;
+        slider.Min = min;
+        slider.Value = value;
         input.Content = isWhole ? ContentType.WholeNumber : ContentType.DecimalNumber;
         input.Text = value.ToString(CultureInfo.InvariantCulture);
         return element;

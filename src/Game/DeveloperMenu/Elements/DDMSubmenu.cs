@@ -23,7 +23,8 @@ public sealed class DDMSubmenu : DDMElement
     public static DDMSubmenu Create(DDMContext context, string label, Action action)
     {
         var element = context.Make<DDMSubmenu>(context.Config.SubmenuTemplate);
-        (element._text.Text, element._action) = ($"{Mark}{label}", action);
+        element._text.Text = $"{Mark}{label}";
+        element._action = action;
         return element;
     }
 

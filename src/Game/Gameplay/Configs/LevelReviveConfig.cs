@@ -33,7 +33,8 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
     /// </summary>
     public int FromMoves(int moves, LoseConditionType type)
     {
-        var (valuePerRevive, movesPerRevive) = (GetExtraValue(type).GoldValue, Math.Max(Config.ExtraSteps.GoldValue, 1));
+        var valuePerRevive = GetExtraValue(type).GoldValue;
+        var movesPerRevive = Math.Max(Config.ExtraSteps.GoldValue, 1);
         return type == LoseConditionType.Stars ? valuePerRevive : moves * valuePerRevive / movesPerRevive;
     }
 

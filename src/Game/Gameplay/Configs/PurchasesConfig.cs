@@ -30,7 +30,9 @@ public sealed class PurchasesConfig : ConfigWithJson<PurchasesConfig.Data>
         var (ids, androidIds, iosIds) = (new HashSet<string>(), new HashSet<string>(), new HashSet<string>());
         foreach (var product in Purchases.Products)
         {
-            var (id, androidId, iosId) = (product.ProductId, StoreIdOf(product.AndroidId, product), StoreIdOf(product.IosId, product));
+            var id = product.ProductId;
+            var androidId = StoreIdOf(product.AndroidId, product);
+            var iosId = StoreIdOf(product.IosId, product);
             if (id.Length == 0)
                 faults.Add("Products list has product with empty id");
             else if (ids.Contains(id))

@@ -18,7 +18,9 @@ public sealed class StoreItemsConfig : ConfigWithJson<SellableItemsConfigData>
         var (faults, checker) = (new List<string>(), new StoreConditionChecker());
         foreach (var item in AllSellableItems)
         {
-            var (id, look, limits) = (item.ItemId, item.VisualSettings.VisualId, item.LimitedAvailabilitySettings);
+            var id = item.ItemId;
+            var look = item.VisualSettings.VisualId;
+            var limits = item.LimitedAvailabilitySettings;
             var product = Array.Find(purchasesConfig.Purchases.Products, product => product.ProductId == item.ProductId);
             if (product == null)
                 faults.Add($"Item id {item.ProductId} is not in products list");

@@ -30,11 +30,13 @@ public sealed partial class BladeFeatureView
         shaken.Transform.LocalEuler = BoardPose.LyingFlat;
 
         var turning = shaken.Add(new SceneObject("Turning"));
-        var (lightPart, darkPart) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
+        var lightPart = Add(FeatureShapes.BladeLight);
+        var darkPart = Add(FeatureShapes.BladeDark);
         lightPart.Object.Add(new BoardColorToggleTheme(ThemeColorOf(LightPart), color => lightPart.Color = color));
         darkPart.Object.Add(new BoardColorToggleTheme(ThemeColorOf(DarkPart), color => darkPart.Color = color));
         // The glow is drawn over the steel.
-        var (hotLightPart, hotDarkPart) = (Add(FeatureShapes.BladeLight), Add(FeatureShapes.BladeDark));
+        var hotLightPart = Add(FeatureShapes.BladeLight);
+        var hotDarkPart = Add(FeatureShapes.BladeDark);
 
         _animator = Object.Add(new StateMachine
         {

@@ -12,7 +12,9 @@ public sealed class FollowRectExecutor
     /// <param name="updateSizeDelta">Whether the rectangle also takes the other one's size.</param>
     public FollowRectExecutor(RectTransform origin, RectTransform copy, bool updateSizeDelta)
     {
-        (_origin, _copy, _updateSizeDelta) = (origin, copy, updateSizeDelta);
+        _origin = origin;
+        _copy = copy;
+        _updateSizeDelta = updateSizeDelta;
         copy.Position = origin.Position;
         if (updateSizeDelta)
             copy.Size = origin.Size;

@@ -33,7 +33,8 @@ public sealed class FreeCardController : WideCardController
 
     FreeCardController(VideoButton button) : base(button)
     {
-        (_button, _timerText) = (button, new(button.TimeLeft, static time => GlobalService.Localization.GetLocalizedTimeInterval(time)));
+        _button = button;
+        _timerText = new(button.TimeLeft, static time => GlobalService.Localization.GetLocalizedTimeInterval(time));
         // This text takes the place of the button's other contents if no advertisement is needed.
         _button.Ready.Object.Parent!.Add(_free.Object);
         _picture.Add(_ads = new Pill { Place = Place.Bottom(-AdsBelow, Pill.FittingWidth, AdsHeight), Children = [_adsText] });

@@ -20,8 +20,11 @@ public sealed class PackCardController : StoreCardController
 
     public PackCardController() : base(new PriceButton { Place = Place.LowerRight(46, 40, ButtonSize.X, ButtonSize.Y) })
     {
-        (NameText.Align, NameText.Place) = (Align.Left, Place.At(Sides, 28, TextWidth, 64));
-        (DescriptionText.Align, DescriptionText.Tone, DescriptionText.Place) = (Align.Left, Tone.Text2, Place.At(Sides, 92, TextWidth, 46));
+        NameText.Align = Align.Left;
+        NameText.Place = Place.At(Sides, 28, TextWidth, 64);
+        DescriptionText.Align = Align.Left;
+        DescriptionText.Tone = Tone.Text2;
+        DescriptionText.Place = Place.At(Sides, 92, TextWidth, 46);
         AddContent(Size, new OfferCard { IsQuiet = true, With = [new ReadingOrder()], Children = [NameText, DescriptionText, _rewards, PurchaseButton] });
     }
 

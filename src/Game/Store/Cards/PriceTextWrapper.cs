@@ -17,7 +17,9 @@ public sealed class PriceTextWrapper
     /// <param name="text">The label for the price; null on cards without one.</param>
     public PriceTextWrapper(PurchaseService service, Label? text, string productId)
     {
-        (_service, _text, _purchaseId) = (service, text, productId);
+        _service = service;
+        _text = text;
+        _purchaseId = productId;
         if (text != null)
             UpdateLoop().Forget();
     }

@@ -39,7 +39,8 @@ public sealed class SingleRewardCardController : StoreCardController
     {
         Rect.Size = Size;
         _picture.Place = Place.Top(PictureY - PictureSize.Y / 2, PictureSize);
-        (_amount.Place, _amount.Align) = (Place.TopBar(AmountHeight, AmountY, Sides), Align.Centre);
+        _amount.Place = Place.TopBar(AmountHeight, AmountY, Sides);
+        _amount.Align = Align.Centre;
         PurchaseButton.Place = Place.Bottom(Sides, ButtonWidth, ButtonHeight);
     }
 
@@ -47,9 +48,11 @@ public sealed class SingleRewardCardController : StoreCardController
     public void MakeWide()
     {
         Rect.Size = WideSize;
-        var (pictureSize, buttonX) = (WidePictureScale * PictureSize, WideSize.X - Sides - ButtonWidth);
+        var pictureSize = WidePictureScale * PictureSize;
+        var buttonX = WideSize.X - Sides - ButtonWidth;
         _picture.Place = FromStart(WidePictureX - pictureSize.X / 2, pictureSize);
-        (_amount.Place, _amount.Align) = (FromStart(WideAmountX, new(buttonX - Sides - WideAmountX, AmountHeight)), Writing.IsRightToLeft ? Align.Right : Align.Left);
+        _amount.Place = FromStart(WideAmountX, new(buttonX - Sides - WideAmountX, AmountHeight));
+        _amount.Align = Writing.IsRightToLeft ? Align.Right : Align.Left;
         PurchaseButton.Place = FromStart(buttonX, new(ButtonWidth, PillButton.Small.Y));
     }
 

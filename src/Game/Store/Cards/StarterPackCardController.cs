@@ -21,8 +21,11 @@ public sealed class StarterPackCardController : StoreCardController
     public StarterPackCardController() : base(new PriceButton { Place = Place.Right(40, ButtonSize.X, ButtonSize.Y, y: 62) })
     {
         TimedOffer = new() { ReversedStyle = ColorStyleType.Normal, Place = Place.UpperRight(40, 40, 0, TimePill.Height), Active = false };
-        (NameText.Align, NameText.FontSize, NameText.Place) = (Align.Left, 64, Place.At(Sides, 32, TextWidth, 76));
-        (DescriptionText.Align, DescriptionText.Place) = (Align.Left, Place.At(Sides, 110, TextWidth, 50));
+        NameText.Align = Align.Left;
+        NameText.FontSize = 64;
+        NameText.Place = Place.At(Sides, 32, TextWidth, 76);
+        DescriptionText.Align = Align.Left;
+        DescriptionText.Place = Place.At(Sides, 110, TextWidth, 50);
         AddContent(Size, new OfferCard
         {
             With = [new ReadingOrder()],

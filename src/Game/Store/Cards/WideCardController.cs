@@ -22,7 +22,9 @@ public abstract class WideCardController(PillButton purchaseButton) : StoreCardC
     /// <param name="line">The details below the name, aligned to the left.</param>
     private protected void AddContent(UiComponent picture, Row line)
     {
-        (NameText.FontSize, NameText.Align, line.Align) = (NameSize, Align.Left, Align.Left);
+        NameText.FontSize = NameSize;
+        NameText.Align = Align.Left;
+        line.Align = Align.Left;
         picture.Place = Place.Left(PictureX, PictureSize, PictureSize);
         NameText.Place = Place.Left(TextX, TextWidth, 60, y: -NameRise);
         line.Place = Place.Left(TextX, TextWidth, 48, y: LineFall);

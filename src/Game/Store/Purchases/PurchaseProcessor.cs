@@ -126,14 +126,19 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
     /// </summary>
     static void GiveMoves(int amount)
     {
-        var (meta, revives, mode) = (Data.Meta, Data.Configs.LevelReviveConfig, Data.Gameplay.Core.GameMode);
+        var meta = Data.Meta;
+        var mode = Data.Gameplay.Core.GameMode;
+        var revives = Data.Configs.LevelReviveConfig;
         var type = (LoseConditionType)meta.LoseCondition.Value;
         var added = revives.FromMoves(amount, type);
         // During play, the loss may still be unannounced, as it waits until the player has closed another screen.
         if (mode == GameMode.Game && ServiceLocator.LoseConditionsController.GetCondition(type) is { } limit && limit.IsLost())
             limit.AddExtraValue(added);
         else if (mode is GameMode.Meta or GameMode.Revive && meta.IsSavedLevelLost)
-            (meta.RemainingLevelValue.Value, meta.WasLostBeforeQuest.Value) = (added, false);
+        {
+            meta.RemainingLevelValue.Value = added;
+            meta.WasLostBeforeQuest.Value = false;
+        }
         else
             GiveGold(revives.PriceOfMoves(amount));
     }

@@ -54,7 +54,8 @@ public partial class PurchaseWaitWindowController : UiComponent
     public void Init()
     {
         _waited = 0;
-        (_title.Key, _title.Style) = ("Purchase.Wait", ColorStyleType.Normal);
+        _title.Key = "Purchase.Wait";
+        _title.Style = ColorStyleType.Normal;
         _waitPanel.Active = true;
         _window.Active = _goOnButton.Active = _failedPanel.Active = false;
         Active = TakesRays = true;
@@ -72,7 +73,8 @@ public partial class PurchaseWaitWindowController : UiComponent
     /// <summary>Shows why the player hasn't received the product.</summary>
     public virtual void ShowError(PurchaseResult result)
     {
-        (_title.Key, _title.Style) = ("Purchase.Title", result == PurchaseResult.Deferred ? ColorStyleType.Normal : ColorStyleType.Hard);
+        _title.Key = "Purchase.Title";
+        _title.Style = result == PurchaseResult.Deferred ? ColorStyleType.Normal : ColorStyleType.Hard;
         _message.Key = MessageOf(result)!;
         _waitPanel.Active = _goOnButton.Active = false;
         _failedPanel.Active = true;

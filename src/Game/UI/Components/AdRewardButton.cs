@@ -39,7 +39,9 @@ public sealed class AdRewardButton : VideoButton
     /// <param name="clickFilter">Returns whether the button can be clicked at the moment.</param>
     public void Setup(string placement, Action<bool>? eventFinishedCallback, Func<bool>? clickFilter = null)
     {
-        (_placement, _eventFinishedCallback, _clickFilter) = (placement, eventFinishedCallback, clickFilter);
+        _placement = placement;
+        _eventFinishedCallback = eventFinishedCallback;
+        _clickFilter = clickFilter;
         _timeoutTime = Data.Configs.RewardedConfig.GetRewardedTimeout(placement);
     }
 

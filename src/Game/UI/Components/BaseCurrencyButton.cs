@@ -29,7 +29,9 @@ public abstract class BaseCurrencyButton : PillButton
     /// <param name="eventFinishedCallback">Called with whether the price was paid.</param>
     public void Init(int price, string placement, Action<bool>? eventFinishedCallback)
     {
-        (Price, Placement, _eventFinishedCallback) = (price, placement, eventFinishedCallback);
+        Price = price;
+        Placement = placement;
+        _eventFinishedCallback = eventFinishedCallback;
         _priceText.Text = price.Grouped();
         Clicked -= OnClicked;
         Clicked += OnClicked;

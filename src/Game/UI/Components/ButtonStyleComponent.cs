@@ -19,7 +19,8 @@ public sealed class ButtonStyleComponent : UiComponent
         if (!Data.IsReady() || Data.Configs.Animations?.RoadMapAnimation is not { } styles)
             return;
         // The settings of the road map hold the colours of all buttons.
-        var (button, text) = (styles.GetStyleDataByType(colorStyle), styles.GetStyleDataByType(textStyle == ColorStyleType.Normal ? colorStyle : textStyle));
+        var button = styles.GetStyleDataByType(colorStyle);
+        var text = styles.GetStyleDataByType(textStyle == ColorStyleType.Normal ? colorStyle : textStyle);
         Get<PillButton>()!.Colors = new(button.NormalColor, button.ShadowColor, text.TextColor);
     }
 

@@ -75,7 +75,8 @@ public sealed class HeartsCounterComponent : BaseCounterComponent
         Pill.Number.Active = _state != HeartsState.Infinite;
         _timerTxt.Active = _state != HeartsState.Full;
         // Next to the count, the time is smaller and paler.
-        (_timerTxt.Style, _timerTxt.Tone) = _state == HeartsState.Infinite ? (_timerStyle, Tone.Text) : (_timerStyle.Sized(SmallTimerSize), Tone.Text2);
+        _timerTxt.Style = _state == HeartsState.Infinite ? _timerStyle : _timerStyle.Sized(SmallTimerSize);
+        _timerTxt.Tone = _state == HeartsState.Infinite ? Tone.Text : Tone.Text2;
         Pill.Plus.Active = _state == HeartsState.Refilling;
         Pill.Interactable = !IsMaxHearts;
         if (_state != HeartsState.Infinite)

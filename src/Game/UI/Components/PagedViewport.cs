@@ -61,8 +61,11 @@ public abstract class PagedViewport : UiComponent
 
     protected override void OnCreated()
     {
-        var (rect, length) = (Content.Rect, Along(Content.Rect.Size));
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = IsRow ? (Vector2.Zero, Vector2.UnitY, new Vector2(0, 0.5f)) : (Vector2.UnitY, Vector2.One, new Vector2(0.5f, 1));
+        var rect = Content.Rect;
+        var length = Along(rect.Size);
+        rect.AnchorMin = IsRow ? Vector2.Zero : Vector2.UnitY;
+        rect.AnchorMax = IsRow ? Vector2.UnitY : Vector2.One;
+        rect.Pivot = IsRow ? new(0, 0.5f) : new(0.5f, 1);
         rect.SizeDelta = IsRow ? new(length, 0) : new(0, length);
         AnchoredPosition = 0;
     }

@@ -35,7 +35,12 @@ public sealed class RectProgressBar : UiComponent, IProgress<float>
 
     public void Report(float value) => SetTargetProgress(value);
 
-    public void SetTargetProgress(float value) => (_lastProgress, _targetProgress, _passedTime) = (_progress, Math.Clamp(value, 0, 1), 0);
+    public void SetTargetProgress(float value)
+    {
+        _lastProgress = _progress;
+        _targetProgress = Math.Clamp(value, 0, 1);
+        _passedTime = 0;
+    }
 
     public void ResetValues()
     {

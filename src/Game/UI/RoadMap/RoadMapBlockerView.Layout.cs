@@ -35,6 +35,8 @@ partial class RoadMapBlockerView
             Children = [_gate = new Gate { Place = Place.Centre(Gate.Size) }],
         });
         (_progressBackObject, _completedBackObject) = (_gate.Closed, _gate.Opened);
-        (_priceText, _star, _counterCanvasGroup) = (_gate.Price, _gate.Star.Transform, _gate.Counter);
+        _priceText = _gate.Price;
+        _star = _gate.Star.Transform;
+        _counterCanvasGroup = _gate.Counter;
     }
 }

@@ -79,7 +79,11 @@ partial class RoadMapService
         _roadMapScrollHandler.ScrollBegun -= EndWinAnimation;
         // This also destroys all parts of the map.
         _uiService!.DestroySubpanel(_roadMapWidget);
-        (_roadMapWidget, _roadMapScrollHandler, _roadMapFakeLevels, _roadMapProgressLine, _roadMapBlockerView) = (null, null, null, null, null);
+        _roadMapWidget = null;
+        _roadMapScrollHandler = null;
+        _roadMapFakeLevels = null;
+        _roadMapProgressLine = null;
+        _roadMapBlockerView = null;
     }
 
     /// <summary>Returns the scroll position for the level with this index in the stage.</summary>

@@ -103,7 +103,8 @@ partial class HomeScreen
         _roadMapParent.Place = Place.Column(top: 190, bottom: 342);
         _profilePanel.Place = Place.At(52, 66, 100, 100);
         _starsCounter.Place = Place.At(54, 186, 230, CounterPill.Height);
-        (_leftWidgets.Place, _leftWidgets.Align) = (Place.At(LeftX, Y, WidgetButton.Size, WidgetsHeight), Align.Top);
+        _leftWidgets.Place = Place.At(LeftX, Y, WidgetButton.Size, WidgetsHeight);
+        _leftWidgets.Align = Align.Top;
         _piggyBankPlace.Place = Place.At(RightX, Y, WidgetButton.Size, WidgetButton.Size);
         PlacePlayRow(scale: 1, storeFromEnd: 48);
     }
@@ -114,7 +115,8 @@ partial class HomeScreen
         _roadMapParent.Place = Place.Centre(Canvas.DesignWidth, WideMapHeight / WideMapScale, y: -WideMapRise);
         _profilePanel.Place = WideCorners.Bird;
         _starsCounter.Place = WideCorners.LowerCounter(ProfilePanel.IsOpen);
-        (_leftWidgets.Place, _leftWidgets.Align) = (Place.Left(WidgetsFromEnd, WidgetButton.Size, WidgetsHeight, -WideWidgetsRise), Align.Centre);
+        _leftWidgets.Place = Place.Left(WidgetsFromEnd, WidgetButton.Size, WidgetsHeight, -WideWidgetsRise);
+        _leftWidgets.Align = Align.Centre;
         _piggyBankPlace.Place = Place.Right(WidgetsFromEnd, WidgetButton.Size, WidgetButton.Size, -WideWidgetsRise);
         PlacePlayRow(WidePlayScale, WideCorners.ButtonLine / WidePlayScale - StoreSize.X / 2);
     }

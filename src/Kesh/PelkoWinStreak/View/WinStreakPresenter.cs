@@ -13,7 +13,10 @@ public class WinStreakPresenter : IDisposable
 
     public WinStreakPresenter(WinStreak winStreak, IWinStreakViewFactory viewFactory, IWinStreakViewVisibilityController visibilityController)
     {
-        (_winStreak, _model, _viewFactory, _visibilityController) = (winStreak, winStreak.Model, viewFactory, visibilityController);
+        _winStreak = winStreak;
+        _model = winStreak.Model;
+        _viewFactory = viewFactory;
+        _visibilityController = visibilityController;
         _model.Changed += OnChanged;
     }
 

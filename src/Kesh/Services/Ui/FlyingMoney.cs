@@ -29,7 +29,9 @@ public sealed class FlyingMoney
     /// <param name="toZOffset">The distance that is added to the depth of the target.</param>
     public FlyingMoney(string poolItem, string soundOnSpawn, int coinsCount, Vector3 from, Vector3 to, float fromZOffset = 0, float toZOffset = 0)
     {
-        (_poolItem, _soundOnSpawn, _coinsCount) = (poolItem, soundOnSpawn, coinsCount);
+        _poolItem = poolItem;
+        _soundOnSpawn = soundOnSpawn;
+        _coinsCount = coinsCount;
         Init(from, to, fromZOffset, toZOffset);
     }
 
@@ -91,7 +93,8 @@ public sealed class FlyingMoney
     {
         var settings = Settings;
         // DelayAndFlyTime and ScaleTime are shares of the total duration.
-        var (flyStart, shrinkStart) = (settings.TotalDuration * settings.DelayAndFlyTime, settings.TotalDuration * settings.ScaleTime);
+        var flyStart = settings.TotalDuration * settings.DelayAndFlyTime;
+        var shrinkStart = settings.TotalDuration * settings.ScaleTime;
         Track(coin.TweenScale(settings.TargetScale, settings.TotalDuration - shrinkStart).Delay(shrinkStart).Ease(Ease.InOutSine));
         if (settings.ChildCurve is { } curve)
             Track(Tween.Float(0, 1, settings.TotalDuration, share => visual.LocalPosition = scatter * curve.Evaluate(share)).Target(visual));

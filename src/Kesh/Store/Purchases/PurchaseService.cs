@@ -44,7 +44,11 @@ public partial class PurchaseService
         IPurchasesPersistentStorage persistentStorage, ILogger logger, ITimeProvider timeProvider,
         StoreConfigData storeData, PurchasesData productsData, SellableItemData[] allSellableItems)
     {
-        (_persistentStorage, _logger, TimeProvider, StoreData, AllSellableItems) = (persistentStorage, logger, timeProvider, storeData, allSellableItems);
+        _persistentStorage = persistentStorage;
+        _logger = logger;
+        TimeProvider = timeProvider;
+        StoreData = storeData;
+        AllSellableItems = allSellableItems;
         _productsData = productsData.Products.DistinctBy(static product => product.ProductId).ToDictionary(static product => product.ProductId);
         _leftBehind = [.. persistentStorage.AwaitingPurchases];
         Debug = App.Current.Platform.IsForDevelopers ? new DebugModule(persistentStorage, completeDeferredCallback: null) : new NoDebugModule();

@@ -88,7 +88,9 @@ public sealed class LevelLoadTests : IDisposable
         Meta.SavedLevel.Value = SaveUtility.GetJsonFromLevelDto(level);
         Meta.RemainingLevelValue.Value = movesLeft;
         // Without the date of the first start, the game would reset the hearts.
-        (Meta.FirstStartDate.Value, Meta.HeartsAmount.Value, Meta.ReviveCount.Value) = (App.UtcNow, 3, 2);
+        Meta.FirstStartDate.Value = App.UtcNow;
+        Meta.HeartsAmount.Value = 3;
+        Meta.ReviveCount.Value = 2;
         _game.SetLevels(extraMoves: 10, chosen);
         _game.Play();
         Assert.Equal(isResumed, PlayedGame.Board.Revedo[^1].Collected);

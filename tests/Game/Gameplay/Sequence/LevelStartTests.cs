@@ -30,7 +30,9 @@ public sealed class LevelStartTests : IDisposable
         Assert.Equal((300, 5, boosters), (Meta.GoldAmount.Value, Meta.HeartsAmount.Value, Data.Boosters.Data.Count));
 
         // The player has closed the game on the win screen.
-        (Meta.GoldAmount.Value, Meta.GoldNotCollected.Value, Meta.HeartsAmount.Value) = (100, 40, 2);
+        Meta.GoldAmount.Value = 100;
+        Meta.GoldNotCollected.Value = 40;
+        Meta.HeartsAmount.Value = 2;
         _game.Driver.Run(1);
         _game.Driver.App.World.Find<VornLevelController>()!.StartGame();
         Assert.Equal((140, 0, 2, firstStart), (Meta.GoldAmount.Value, Meta.GoldNotCollected.Value, Meta.HeartsAmount.Value, Meta.FirstStartDate.Value));
@@ -52,7 +54,9 @@ public sealed class LevelStartTests : IDisposable
                 "AvatarIconOptionDatas": [{"ID": "wren", "Available": false}, {"ID": "jay", "Available": {{(areThereBirds ? "true" : "false")}}}]
             }
             """);
-        (Meta.CurrentLevel.Value, Meta.Profile.Name.Value, Meta.Profile.SelectedIconID.Value) = (level, name, bird);
+        Meta.CurrentLevel.Value = level;
+        Meta.Profile.Name.Value = name;
+        Meta.Profile.SelectedIconID.Value = bird;
         _game.Begin();
         // A generated name ends with a random number.
         Assert.Equal((expectedName, expectedBird), (Meta.Profile.Name.Value.TrimEnd([.. "0123456789"]), Meta.Profile.SelectedIconID.Value));
@@ -77,7 +81,9 @@ public sealed class LevelStartTests : IDisposable
     public void AResumedTimerStartsOnlyWhenThePlayerCanPlay()
     {
         _game.SetLevels("\"Value\": 60, \"LoseCondition\": \"Time\"", "aAbB");
-        (Meta.SavedLevel.Value, Meta.RemainingLevelValue.Value, Meta.TimerActive.Value) = (PlayedGame.JsonOf("aAbB"), 3, true);
+        Meta.SavedLevel.Value = PlayedGame.JsonOf("aAbB");
+        Meta.RemainingLevelValue.Value = 3;
+        Meta.TimerActive.Value = true;
         _game.Play();
         Assert.Equal(3, Meta.RemainingLevelValue.Value);
         _game.Driver.Run(1.5f);
@@ -174,7 +180,9 @@ public sealed class LevelStartTests : IDisposable
             """);
         Data.Debug.DisableTutorial.Value = false;
         TutorialsDataManager.MarkAsCompleted("pinch_tutorial");
-        (Meta.CurrentLevel.Value, Meta.UseZoomLastLevel.Value, Meta.Tutors.CountShowPinch.Value) = (7, lastZoomAt, timesShown);
+        Meta.CurrentLevel.Value = 7;
+        Meta.UseZoomLastLevel.Value = lastZoomAt;
+        Meta.Tutors.CountShowPinch.Value = timesShown;
         _game.SetLevels(extraMoves: 10, level);
         _game.Play();
         Assert.Equal(isShown ? GameMode.Tutorial : GameMode.Game, Data.Gameplay.Core.GameMode);

@@ -41,7 +41,9 @@ public sealed class TutorialElementTests : IDisposable
     public void ClickingTheCopyOfADimmedButtonClicksTheButton()
     {
         var background = new UIElement { With = [new CanvasGroup()], Animation = new FadeShowHideAnimationDefault(), Children = [new Scrim()] };
-        var (copy, fake, finger) = (new TutorialCopyView(), new TutorialFakeButtonElement(), new FingerTutorialElement());
+        var copy = new TutorialCopyView();
+        var fake = new TutorialFakeButtonElement();
+        var finger = new FingerTutorialElement();
         var provider = new ReferenceElementProvider("shop");
         var step = new ButtonClickTutorialStep { ElementProvider = provider, Finger = finger, FakeButtonElement = fake, CopyView = copy, Background = background };
         step.OnComplete += _ => _calls.Add("complete");

@@ -17,7 +17,9 @@ public sealed class TutorialTests : IDisposable
     public void TutorialStepsRunInOrderAndAreReported()
     {
         LocalPublisher.Current.Events.Written += line => _calls.Add($"{JObject.Parse(line)["event"]} {JObject.Parse(line)["step"]}".Trim());
-        var (look, tap, quick) = (new Step("look", _calls), new Step("tap", _calls), new Step("quick", _calls) { CompletesAtOnce = true });
+        var look = new Step("look", _calls);
+        var tap = new Step("tap", _calls);
+        var quick = new Step("quick", _calls) { CompletesAtOnce = true };
         Start(new Tutorial("Intro", look, quick, tap), new Tutorial("End", new Step("last", _calls) { CompletesAtOnce = true }));
         look.Complete();
         look.Complete();

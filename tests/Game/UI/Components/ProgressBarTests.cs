@@ -10,7 +10,9 @@ public class ProgressBarTests
     public void ProgressBarsReportTheirProgressAloneAndInAChain()
     {
         using var game = new GameDriver();
-        var (image, label, events) = (new Image(), new Label(), new List<string>());
+        var image = new Image();
+        var label = new Label();
+        var events = new List<string>();
         var chain = new ChainedProgressBarComponent(Recorded("fill", new ProgressBarImageFillComponent(image)), Recorded("text", new ProgressBarLabelComponent(label)));
         Recorded("all", chain);
         chain.SetProgress(0.456f);

@@ -69,7 +69,8 @@ public sealed class WidgetPictureTests : IDisposable
         LocalPublisher.Current.Advertisements.Conduct = Conduct.Unavailable;
         AddVideoButton(720, "shop_reward");
 
-        var (gold, heart) = (new GoldButton { Place = Place.At(40, 490, 235, 120) }, new HeartButton { Place = Place.At(295, 490, 235, 120) });
+        var gold = new GoldButton { Place = Place.At(40, 490, 235, 120) };
+        var heart = new HeartButton { Place = Place.At(295, 490, 235, 120) };
         gold.Init(900, "", null);
         heart.Init(1, "", null);
         var (save, saved) = (NewSaveButton(550), NewSaveButton(805));
@@ -115,7 +116,8 @@ public sealed class WidgetPictureTests : IDisposable
 
     void AddBars()
     {
-        var (gauge, label) = (new Gauge { Place = Place.At(40, 860, 470, Gauge.Height) }, new Text { Place = Place.At(520, 860, 100, Gauge.Height) });
+        var gauge = new Gauge { Place = Place.At(40, 860, 470, Gauge.Height) };
+        var label = new Text { Place = Place.At(520, 860, 100, Gauge.Height) };
         new ChainedProgressBarComponent(new ProgressBarImageFillComponent(gauge), new ProgressBarLabelComponent(label) { Format = "{0:F0} %" }).SetProgress(0.456f);
         var bar = new RectProgressBar { Place = Place.At(650, 860, 390, Gauge.Height), Fill = new Gauge { Goal = 0.7f } };
         bar.Report(0.82f);

@@ -119,8 +119,11 @@ static class FilledScreens
     static void GiveProgress()
     {
         const int ReachedLevel = 19;
-        (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value, Data.Meta.GoldNotCollected.Value) = (ReachedLevel, 1040, 20);
-        (Data.Meta.Profile.Name.Value, Data.Meta.Profile.SelectedIconID.Value) = ("Ada", "kingfisher");
+        Data.Meta.CurrentLevel.Value = ReachedLevel;
+        Data.Meta.GoldAmount.Value = 1040;
+        Data.Meta.GoldNotCollected.Value = 20;
+        Data.Meta.Profile.Name.Value = "Ada";
+        Data.Meta.Profile.SelectedIconID.Value = "kingfisher";
         Data.Meta.RoadMapData.Load(ServiceLocator.RoadMapService.GetStartLevel(ReachedLevel), ReachedLevel);
         Data.Meta.RoadMapData.SetCurrentLevel(ReachedLevel);
     }

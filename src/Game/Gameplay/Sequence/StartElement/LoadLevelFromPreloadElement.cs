@@ -77,8 +77,11 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         {
             var (index, data) = LevelService.GetCurrentLevelData(out var source, out var poolOrder);
             var gameplay = Data.Gameplay;
-            (gameplay.CurrentDifficulty, gameplay.CurrentLoseCondition) = (data.Difficulty, data.LoseCondition);
-            (gameplay.LevelSource, gameplay.PoolOrder, gameplay.PoolID) = (source, poolOrder, data.LevelName);
+            gameplay.CurrentDifficulty = data.Difficulty;
+            gameplay.CurrentLoseCondition = data.LoseCondition;
+            gameplay.LevelSource = source;
+            gameplay.PoolOrder = poolOrder;
+            gameplay.PoolID = data.LevelName;
             if (!LevelService.IsLevelExists(data) || !LevelService.IsAbleToRotateIfNeeded(data, source, out var flipInfo))
                 return null;
             var asset = await (Data.Preloads.CurrentLevel = LevelService.PreloadLevel(data.LevelName));

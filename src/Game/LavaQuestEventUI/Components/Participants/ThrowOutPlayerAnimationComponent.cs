@@ -155,7 +155,8 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
         var (rise, turn) = (Chance.Range(MinRise, MaxRise), Chance.Range(-30f, 30f));
         Tween.Float(0, 1, SwaySeconds, share =>
         {
-            var (away, swing) = (((Easing)Ease.OutCubic).At(share), FeatherSwing * MathF.Sin(share * 2 * MathF.Tau) * (1 - share));
+            var away = ((Easing)Ease.OutCubic).At(share);
+            var swing = FeatherSwing * MathF.Sin(share * 2 * MathF.Tau) * (1 - share);
             transform.LocalPosition = start + new Vector3(side * FeatherSpread * away + swing, rise * away, 0);
             transform.LocalEuler = new(0, 0, turn + swing);
         }).Ease(Ease.Linear).LinkTo(feather);

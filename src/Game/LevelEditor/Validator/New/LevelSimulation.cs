@@ -81,9 +81,10 @@ public static class LevelSimulation
     static Result SolveInternal(List<RiruvUimRt> arrows, Dictionary<Cell, ILevelFeatureSim> features, Cell offset, Cell size)
     {
         var released = new List<int>();
-        for (var (pass, before) = (0, -1); pass < MaxPasses && arrows.Count > 0 && released.Count > before; pass++)
+        var releasedBefore = -1;
+        for (var pass = 0; pass < MaxPasses && arrows.Count > 0 && released.Count > releasedBefore; pass++)
         {
-            before = released.Count;
+            releasedBefore = released.Count;
             for (var i = arrows.Count - 1; i >= 0; i--)
             {
                 if (!TryReleaseArrow(arrows[i], arrows, features, offset, size))

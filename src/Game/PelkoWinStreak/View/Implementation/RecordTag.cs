@@ -11,7 +11,9 @@ sealed class RecordTag : Tag
 
     public RecordTag()
     {
-        (Key, Style, Active) = ("WinStreak.Record", ColorStyleType.Normal, false);
+        Key = "WinStreak.Record";
+        Style = ColorStyleType.Normal;
+        Active = false;
         Place = Place.Top(-Height / 2, FittingWidth, Height);
     }
 

@@ -32,7 +32,9 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
     public override void Init(int current, bool isNewRecord)
     {
         Stop();
-        (_prev, _current, _isNewRecord) = (current - 1, current, RecordTag.IsDue(current, isNewRecord));
+        _prev = current - 1;
+        _current = current;
+        _isNewRecord = RecordTag.IsDue(current, isNewRecord);
         // Only a new record shows this text, and the record before was one win less.
         _best.Say("WinStreak.Best", _prev);
         ShowWheels();

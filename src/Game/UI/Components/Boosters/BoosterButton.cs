@@ -37,7 +37,9 @@ public sealed class BoosterButton : UiComponent
 
     public void Assign(BoosterType type, ItemVisualData visualData, Func<bool> canUseForFree)
     {
-        (BoosterType, _canUseForFree, Name) = (type, canUseForFree, $"{type}Button");
+        BoosterType = type;
+        _canUseForFree = canUseForFree;
+        Name = $"{type}Button";
         _button.Icon.Picture = visualData.Sprite;
         Init();
     }

@@ -45,9 +45,9 @@ partial class BoosterDescriptionSubpanel
     {
         _stage.Place = WindowShape.Stage;
         (_boosterName.Align, _boosterDescription.Align) = isWide ? (Align.Centre, Align.Top) : (Align.Left, Align.TopLeft);
-        (_panel.Place, _boosterImage.Place, _boosterName.Place, _boosterDescription.Place) = isWide
-            ? (Place.Left(24, WidthBeside, HeightBeside), Place.Top(48, ImageSize, ImageSize), Place.Top(198, TextsWidthBeside, 60), Place.Top(264, TextsWidthBeside, 140))
-            : (Place.TopBar(Height, 48, Measures.Margin), Place.Left(40, ImageSize, ImageSize),
-                Place.At(TextsFromLeft, 54, TextsWidth, 60), Place.At(TextsFromLeft, 116, TextsWidth, 100));
+        _panel.Place = isWide ? Place.Left(24, WidthBeside, HeightBeside) : Place.TopBar(Height, 48, Measures.Margin);
+        _boosterImage.Place = isWide ? Place.Top(48, ImageSize, ImageSize) : Place.Left(40, ImageSize, ImageSize);
+        _boosterName.Place = isWide ? Place.Top(198, TextsWidthBeside, 60) : Place.At(TextsFromLeft, 54, TextsWidth, 60);
+        _boosterDescription.Place = isWide ? Place.Top(264, TextsWidthBeside, 140) : Place.At(TextsFromLeft, 116, TextsWidth, 100);
     }
 }

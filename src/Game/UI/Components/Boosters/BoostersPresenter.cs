@@ -50,7 +50,9 @@ public sealed class BoostersPresenter
 
     public BoostersPresenter(GameScreen gameScreen, BoostersConfig config, DataStorage.Boosters states)
     {
-        (_gameScreen, _panel, _states) = (gameScreen, gameScreen.BoosterPanel, states);
+        _gameScreen = gameScreen;
+        _panel = gameScreen.BoosterPanel;
+        _states = states;
         gameScreen.OnClose += Dispose;
         Data.Gameplay.BoosterSelected += OnBoosterSelected;
         _panel.SetupBoosters(GetShown(config, states), GetOrCreateController);

@@ -63,7 +63,10 @@ partial class AvatarSelectionItem
     {
         var isFree = data.LockType == AvatarLockType.None;
         foreach (var picture in (ReadOnlySpan<Portrait>)[_image, _lockedImage])
-            (picture.Bird.Picture, picture.Frame.Picture) = _isFrame ? (ServiceLocator.ProfileDisplay.SelectedAvatarIcon, data.Sprite) : (data.Sprite, null);
+        {
+            picture.Bird.Picture = _isFrame ? ServiceLocator.ProfileDisplay.SelectedAvatarIcon : data.Sprite;
+            picture.Frame.Picture = _isFrame ? data.Sprite : null;
+        }
         if (_isFrame && isFree)
             (_name.Key, _name.Tone) = ($"Profile.Frame.{data.ID}", data.IsSelected ? Tone.Text : Tone.Text2);
         if (!_isFrame)

@@ -18,7 +18,9 @@ partial class ProfilePageController
     /// <param name="newAvatarsBadge">The dot on the page's tab that announces new items.</param>
     private protected ProfilePageController(TooltipText tooltip, UiComponent newAvatarsBadge, Grid grid)
     {
-        (_tooltipText, _newAvatarsBadge, _avatarOptionsGrid) = (tooltip, newAvatarsBadge, grid);
+        _tooltipText = tooltip;
+        _newAvatarsBadge = newAvatarsBadge;
+        _avatarOptionsGrid = grid;
         grid.Padding = new() { Top = AroundItems, Bottom = AroundItems };
         Add(_root = new Area { With = [_fadeGroup], Children = [_scrollRect = new() { Content = grid, MinRange = ListArrival.MinRange }] });
     }

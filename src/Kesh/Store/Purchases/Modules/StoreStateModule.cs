@@ -28,7 +28,10 @@ public sealed class StoreStateModule
 
     public StoreStateModule(UpdateModule updateModule, ITimeProvider timeProvider, SellableItemData[] storeItems, StoreConfigPlacementData[] placements)
     {
-        (_updateModule, _timeProvider, _items, _placements) = (updateModule, timeProvider, storeItems, placements);
+        _updateModule = updateModule;
+        _timeProvider = timeProvider;
+        _items = storeItems;
+        _placements = placements;
         _storage = updateModule.PersistentStorage;
         updateModule.OnUpdate += Update;
     }

@@ -43,7 +43,9 @@ public sealed class GuideLine : PoolItemBase
 
     public void Show(Arrow arrow, IArrowView view)
     {
-        var (head, direction, size) = (arrow.Start, arrow.direction, arrow.controller!.FieldSize);
+        var head = arrow.Start;
+        var direction = arrow.direction;
+        var size = arrow.controller!.FieldSize;
         var path = new ClearedBoard(arrow.featureController!.EnumerateViews(), size).FindPath(head, arrow.Tiles[1]);
         var isStraight = path.All(step => step.Direction == direction);
         _bentWay = isStraight ? null : [new(Cell.Zero, direction), .. path.Select(step => step with { Tile = step.Tile - head })];
@@ -74,7 +76,10 @@ public sealed class GuideLine : PoolItemBase
     {
         if (_view is IArrowViewEvents events)
             events.Recolored -= TakeColor;
-        (_view, _dotCount, _bentWay, _dots.Shape) = (null, 0, null, null);
+        _view = null;
+        _dotCount = 0;
+        _bentWay = null;
+        _dots.Shape = null;
         Object.Active = false;
     }
 

@@ -48,7 +48,12 @@ public sealed class HammerController : Component, IHammerController
         return true;
     }
 
-    public void SetArrowClicked(Arrow? arrow, Vector3 hitOnField) => (_clickedArrow, _hitOnField, IsWaitArrow) = (arrow, hitOnField, false);
+    public void SetArrowClicked(Arrow? arrow, Vector3 hitOnField)
+    {
+        _clickedArrow = arrow;
+        _hitOnField = hitOnField;
+        IsWaitArrow = false;
+    }
 
     protected override void OnCreated() => GlobalServiceContainer.Register<IHammerController>(this);
 

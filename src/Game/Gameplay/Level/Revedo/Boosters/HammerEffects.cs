@@ -60,7 +60,9 @@ static class HammerEffects
     static SceneObject MakeSplinters(Particles splinters)
     {
         // ParticleSystemColor replaces the empty gradient with the arrow's colour. It would leave null as it is.
-        (splinters.SizeOverLife, splinters.ColorOverLife, splinters.SortingOrder) = (Curve.Vanishing, new(), BoardLayers.Effect);
+        splinters.SizeOverLife = Curve.Vanishing;
+        splinters.ColorOverLife = new();
+        splinters.SortingOrder = BoardLayers.Effect;
         splinters.Object.Add(new ParticleSystemColor(splinters));
         return splinters.Object;
     }

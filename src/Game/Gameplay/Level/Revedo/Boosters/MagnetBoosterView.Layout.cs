@@ -64,7 +64,9 @@ partial class MagnetBoosterView
                 },
             ],
         });
-        (_shakeTarget, _magnetGlowObject, _uiAttractionPoint) = (shaken.Transform, glow.Object, poles.Transform);
+        _shakeTarget = shaken.Transform;
+        _magnetGlowObject = glow.Object;
+        _uiAttractionPoint = poles.Transform;
         Object.Add(_animator);
         var behaviour = new MagnetViewAnimation();
         behaviour.Ended += OnAnimationEnded;

@@ -25,7 +25,10 @@ sealed class LostTimeEffect : UiComponent
         Tween.EndAll(rect);
         Tween.EndAll(_timeText);
         _timeText.Text = $"-{seconds}";
-        (_timeText.Active, _timeText.Color, rect.AnchoredPosition, rect.LocalScale) = (true, Red, default, Vector3.One);
+        _timeText.Active = true;
+        _timeText.Color = Red;
+        rect.AnchoredPosition = default;
+        rect.LocalScale = Vector3.One;
         _timeText.TweenAlpha(0, MoveSeconds - FadeDelay).Delay(FadeDelay).LinkTo(this);
         rect.TweenAnchoredPosition(PositionOffset, MoveSeconds).Ease(Ease.InOutCubic).LinkTo(this);
         new TweenSequence().Pause(ScaleDelay).Append(rect.TweenScale(PeakScale, ScaleInSeconds)).Append(rect.TweenScale(1, ScaleOutSeconds)).LinkTo(this);

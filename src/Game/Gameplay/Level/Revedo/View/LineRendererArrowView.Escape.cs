@@ -86,9 +86,11 @@ public sealed partial class LineRendererArrowView
 
     async Task Glide(ArrowPath path, CancellationToken token)
     {
-        var (arrow, board) = (path.Arrow, path.Arrow.controller!);
+        var arrow = path.Arrow;
+        var board = arrow.controller!;
         var pathDistance = path.CalculateTotalDistance();
-        var (enteredStep, flown) = (-1, 0f);
+        var enteredStep = -1;
+        var flown = 0f;
         while (flown < EscapeLength && _lineRendererArrowPath.visibleLength > 0)
         {
             // A slow frame may take the arrow beyond its path before it has entered the last cells. These are then skipped.
