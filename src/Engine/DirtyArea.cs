@@ -85,8 +85,13 @@ sealed class DirtyArea
         }
         // Areas can only be found in a tree that belongs entirely to the world or to the interface.
         foreach (var child in sceneObject.ChildList)
-            if (child.Active && (child.Transform is RectTransform != isInterface || !TryAdd(child)))
+        {
+            if (!child.Active)
+                continue;
+            var isOfSameKind = child.Transform is RectTransform == isInterface;
+            if (!isOfSameKind || !TryAdd(child))
                 return false;
+        }
         return true;
     }
 

@@ -84,7 +84,8 @@ sealed class BoardGame : IDisposable
     public IEnumerable<int> VariantsPlaying(string sound)
     {
         var clips = Driver.App.Catalogue.Load<SoundEffect>($"SoundEffects/{sound}.asset").GetAwaiter().GetResult().Clips.ToList();
-        return Driver.App.World.FindAll<SoundSource>().Where(static source => source.IsPlaying).Select(source => 1 + clips.IndexOf(source.Clip!)).Where(static variant => variant > 0);
+        var playing = Driver.App.World.FindAll<SoundSource>().Where(static source => source.IsPlaying);
+        return playing.Select(source => 1 + clips.IndexOf(source.Clip!)).Where(static variant => variant > 0);
     }
 
     public void Dispose() => Driver.Dispose();

@@ -22,12 +22,14 @@ static class DrawnLevel
             foreach (var (x, sign) in line.Index())
                 cells[new(x, y)] = sign;
         var size = new Cell(lines[0].Length, lines.Length);
+        var heads = cells.Where(cell => char.IsAsciiLetterUpper(cell.Value)).OrderBy(cell => cell.Value);
+        var features = cells.Where(cell => !char.IsAsciiLetter(cell.Value) && cell.Value != '.');
         return new()
         {
             XSize = size.X,
             YSize = size.Y,
-            Revedo = [.. cells.Where(entry => char.IsAsciiLetterUpper(entry.Value)).OrderBy(entry => entry.Value).Select(entry => new ArrowDto { Indices = Follow(entry.Key, cells, size.X) })],
-            LevelFeatureData = [.. cells.Where(entry => !char.IsAsciiLetter(entry.Value) && entry.Value != '.').Select(entry => FeatureAt(SaveUtility.TileToIdx(entry.Key, size.X), entry.Value))],
+            Revedo = [.. heads.Select(head => new ArrowDto { Indices = Follow(head.Key, cells, size.X) })],
+            LevelFeatureData = [.. features.Select(feature => FeatureAt(SaveUtility.TileToIdx(feature.Key, size.X), feature.Value))],
         };
     }
 

@@ -194,7 +194,8 @@ public class PosterTests
 
             static VerticalOutlineTip Plate(Vector2[] corners, float length)
             {
-                var outline = new Outline { edges = [.. corners.Index().Select(corner => new OutlineEdge { points = [new() { position = corner.Item }, new() { position = corners[(corner.Index + 1) % corners.Length] }] })] };
+                var edges = corners.Zip([.. corners[1..], corners[0]], static (from, to) => new OutlineEdge { points = [new() { position = from }, new() { position = to }] });
+                var outline = new Outline { edges = [.. edges] };
                 outline.CalculateNormals();
                 var (back, front) = (new MeshItem(), new MeshItem());
                 Outline.GenerateFaceMesh(back, outline, front: false);

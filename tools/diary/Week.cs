@@ -59,9 +59,10 @@ sealed class Week(Person person)
                 _happenings.Add(Path.GetFileNameWithoutExtension(panel));
             top = panel;
             // Videos watched for a reward set this time too, but aren't advertisements in the diary.
-            if (Data.Meta.Ads.LastInterstitial > start && Data.Meta.Ads.LastInterstitial != lastAdvertisement && !_happenings.LastOrDefault("").StartsWith("watches"))
+            var advertisement = Data.Meta.Ads.LastInterstitial;
+            if (advertisement > start && advertisement != lastAdvertisement && !_happenings.LastOrDefault("").StartsWith("watches"))
                 _happenings.Add("an advertisement");
-            lastAdvertisement = Data.Meta.Ads.LastInterstitial;
+            lastAdvertisement = advertisement;
         }
         var boosters = string.Join(", ", Data.Boosters.Data.Select(static booster => $"{booster.Amount} {booster.Type}"));
         AddLine(Minute(), "enough for today");

@@ -30,7 +30,8 @@ static class Palette
             arrow.colorIndex = NoColour;
         foreach (var arrow in level.Revedo)
         {
-            var touching = arrow.Indices!.SelectMany(cell => TouchedFrom(cell, level.XSize)).Select(cell => owners.GetValueOrDefault(cell)?.colorIndex).ToHashSet();
+            var neighbours = arrow.Indices!.SelectMany(cell => TouchedFrom(cell, level.XSize));
+            var touching = neighbours.Select(cell => owners.GetValueOrDefault(cell)?.colorIndex).ToHashSet();
             var tones = TonesOf(shape[arrow.Indices![0]]);
             var twin = isMirrored ? owners.GetValueOrDefault(Shape.Mirror(arrow.Indices[0], level.XSize))?.colorIndex : null;
             // Prefers the colour of the mirrored copy, and then the least used one.

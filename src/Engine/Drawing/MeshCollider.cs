@@ -18,8 +18,11 @@ public sealed class MeshCollider : Collider
         var vertices = Mesh!.Vertices;
         var triangles = Mesh.Triangles;
         for (var i = 0; i < triangles.Length; i += 3)
-            if (Meet(ray, vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]) is { } distance && (nearest is null || distance < nearest))
+        {
+            var distance = Meet(ray, vertices[triangles[i]], vertices[triangles[i + 1]], vertices[triangles[i + 2]]);
+            if (nearest is null || distance < nearest)
                 nearest = distance;
+        }
         return nearest;
     }
 

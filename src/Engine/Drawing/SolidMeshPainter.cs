@@ -24,7 +24,7 @@ sealed class SolidMeshPainter
     readonly SKPaint _paint = new();
     readonly List<SKColor> _colors = [];
     readonly Dictionary<(int, int, int), int> _places = [];
-    readonly List<int> _placeOf = [], _order = [];
+    readonly List<int> _placeNumbers = [], _order = [];
     readonly List<float> _depths = [];
     readonly HashSet<(int From, int To)> _edges = [];
     readonly List<Vector2> _corners = [];
@@ -103,14 +103,15 @@ sealed class SolidMeshPainter
     void FindPlaces(ReadOnlySpan<Vector3> vertices)
     {
         _places.Clear();
-        _placeOf.Clear();
+        _placeNumbers.Clear();
         foreach (var vertex in vertices)
         {
-            var place = vertex / PlaceSize;
-            ref var number = ref CollectionsMarshal.GetValueRefOrAddDefault(_places, (Maths.Round(place.X), Maths.Round(place.Y), Maths.Round(place.Z)), out var isKnown);
+            var scaled = vertex / PlaceSize;
+            var place = (Maths.Round(scaled.X), Maths.Round(scaled.Y), Maths.Round(scaled.Z));
+            ref var number = ref CollectionsMarshal.GetValueRefOrAddDefault(_places, place, out var isKnown);
             if (!isKnown)
                 number = _places.Count;
-            _placeOf.Add(number);
+            _placeNumbers.Add(number);
         }
     }
 
@@ -130,9 +131,9 @@ sealed class SolidMeshPainter
                 continue;
             _order.Add(i);
             _depths.Add(-(pixels[a].Z + pixels[b].Z + pixels[c].Z));
-            _edges.Add((_placeOf[a], _placeOf[b]));
-            _edges.Add((_placeOf[b], _placeOf[c]));
-            _edges.Add((_placeOf[c], _placeOf[a]));
+            _edges.Add((_placeNumbers[a], _placeNumbers[b]));
+            _edges.Add((_placeNumbers[b], _placeNumbers[c]));
+            _edges.Add((_placeNumbers[c], _placeNumbers[a]));
         }
         CollectionsMarshal.AsSpan(_depths).Sort(CollectionsMarshal.AsSpan(_order));
     }
@@ -140,7 +141,7 @@ sealed class SolidMeshPainter
     /// <summary>Adds a soft rim along an edge, unless another visible triangle continues there.</summary>
     void AddRim(int from, int to, ReadOnlySpan<Vector3> pixels)
     {
-        if (_edges.Contains((_placeOf[to], _placeOf[from])))
+        if (_edges.Contains((_placeNumbers[to], _placeNumbers[from])))
             return;
         var direction = pixels[to] - pixels[from];
         var outwards = Maths.Normalize(new(direction.Y, -direction.X, 0)) * RimPixels;

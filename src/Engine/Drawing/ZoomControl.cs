@@ -82,7 +82,11 @@ public sealed class ZoomControl : Component
         if (input.Wheel != 0)
             ZoomBy(MathF.Pow(FactorOfWheelTurn, -input.Wheel), input.Position);
         else if (input.Touches is [var a, var b])
-            ZoomBy(Distance(a.Position - a.Movement, b.Position - b.Movement) / Distance(a.Position, b.Position), (a.Position + b.Position) / 2);
+        {
+            var distanceBefore = Distance(a.Position - a.Movement, b.Position - b.Movement);
+            var distance = Distance(a.Position, b.Position);
+            ZoomBy(distanceBefore / distance, at: (a.Position + b.Position) / 2);
+        }
     }
 
     protected internal override void OnLateFrame()

@@ -32,7 +32,9 @@ public sealed class KeptPicture(Picture picture) : Picture
     {
         var unit = Canvas.PixelsPerUnit;
         var matrix = canvas.TotalMatrix;
-        var zoom = MathF.Max(new Vector2(matrix.ScaleX, matrix.SkewY).Length(), new Vector2(matrix.SkewX, matrix.ScaleY).Length()) / unit;
+        var scaleX = new Vector2(matrix.ScaleX, matrix.SkewY).Length();
+        var scaleY = new Vector2(matrix.SkewX, matrix.ScaleY).Length();
+        var zoom = MathF.Max(scaleX, scaleY) / unit;
         // Without any zoom, the image has exactly the pixels of the window.
         var scale = unit * MathF.Pow(2, MathF.Max(0, MathF.Ceiling(MathF.Log2(zoom / MaxStretch))));
         var size = new SKSizeI(Math.Max(1, Maths.Round(to.Width * scale)), Math.Max(1, Maths.Round(to.Height * scale)));

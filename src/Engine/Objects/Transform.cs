@@ -153,6 +153,9 @@ public class Transform
     Matrix4x4 WithoutZeroScale()
     {
         var local = Matrix4x4.CreateScale(Maths.WithoutZeros(_scale)) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(LocalPosition);
-        return Parent is { } parent ? local * (Matrix4x4.Invert(parent.ToWorld, out _) ? parent.ToWorld : parent.WithoutZeroScale()) : local;
+        if (Parent is not { } parent)
+            return local;
+        var hasInverse = Matrix4x4.Invert(parent.ToWorld, out _);
+        return local * (hasInverse ? parent.ToWorld : parent.WithoutZeroScale());
     }
 }

@@ -49,8 +49,9 @@ public sealed class SoundClip
                 throw new InvalidDataException($"\"{name}\" can't be played: {SDL_GetError()}");
         try
         {
-            return format.format == SDL_AudioFormat.SDL_AUDIO_S16LE ? new(new ReadOnlySpan<byte>(samples, (int)size).ToArray(), format.channels, format.freq)
-                : throw new InvalidDataException($"\"{name}\" can't be played: its samples must be whole numbers of 16 bits");
+            if (format.format != SDL_AudioFormat.SDL_AUDIO_S16LE)
+                throw new InvalidDataException($"\"{name}\" can't be played: its samples must be whole numbers of 16 bits");
+            return new(new ReadOnlySpan<byte>(samples, (int)size).ToArray(), format.channels, format.freq);
         }
         finally
         {

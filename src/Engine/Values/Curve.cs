@@ -42,7 +42,11 @@ public sealed class Curve
     {
         var keys = new CurveKey[points.Length];
         for (var i = 0; i < points.Length; i++)
-            keys[i] = new(points[i].X, points[i].Y, i == 0 ? 0 : Slope(points[i - 1], points[i]), i == points.Length - 1 ? 0 : Slope(points[i], points[i + 1]));
+        {
+            var slopeBefore = i == 0 ? 0 : Slope(points[i - 1], points[i]);
+            var slopeAfter = i == points.Length - 1 ? 0 : Slope(points[i], points[i + 1]);
+            keys[i] = new(points[i].X, points[i].Y, slopeBefore, slopeAfter);
+        }
         return new(keys);
 
         static float Slope(Vector2 a, Vector2 b) => b.X == a.X ? 0 : (b.Y - a.Y) / (b.X - a.X);

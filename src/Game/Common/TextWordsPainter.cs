@@ -59,7 +59,8 @@ public sealed partial class TextWordsPainter(Label text) : Component
         var words = Word().Matches(AnyTag().Replace(_originalText, "")).ToArray();
         if (words.Length == 0 || Mode == PaintMode.ColorsArray && ColorsArray.Count == 0 || Mode == PaintMode.Gradient && Gradient is null)
             return;
-        text.Text = string.Concat(words.Select((word, index) => Paint(word.Groups[1].Value, ColorOf(index, words.Length)) + word.Groups[2].Value)).TrimEnd();
+        var painted = words.Select((word, index) => Paint(word.Groups[1].Value, ColorOf(index, words.Length)) + word.Groups[2].Value);
+        text.Text = string.Concat(painted).TrimEnd();
     }
 
     protected override void OnEnabled()

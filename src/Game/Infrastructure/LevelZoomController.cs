@@ -53,7 +53,8 @@ public sealed class LevelZoomController(Camera camera, PanControl dragCamera, Zo
         var isZoomFixed = Maths.Near(minScale, maxScale);
         if (isZoomFixed)
             return;
-        var limit = new Vector3(MaxDistance(_size.X, scale * _aspect), 0, MaxDistance(_size.Y, scale) + (_useCurtains ? AdditionalPositionZWithCurtains : 0));
+        var additionalZ = _useCurtains ? AdditionalPositionZWithCurtains : 0;
+        var limit = new Vector3(MaxDistance(_size.X, scale * _aspect), 0, MaxDistance(_size.Y, scale) + additionalZ);
         if (dragCamera.Max == limit)
             return;
         (dragCamera.Min, dragCamera.Max) = (-limit, limit);

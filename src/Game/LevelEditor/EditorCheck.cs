@@ -32,7 +32,10 @@ static class EditorCheck
         // If there are mistakes, the simulation's verdict only explains them, so it is shown as a hint.
         findings.Add(findings.Count == 0 ? Judge(board, level) : Judge(board, level) with { Kind = FindingKind.Hint });
         if (puzzle.FindShortArrows() is { Length: > 0 } tooShort)
-            findings.Add(new(FindingKind.Hint, $"{tooShort.Length} arrows have only two cells. Boards look better with fewer of them.", [.. tooShort.SelectMany(arrow => arrow.GetTiles(level.XSize))]));
+        {
+            var cells = tooShort.SelectMany(arrow => arrow.GetTiles(level.XSize));
+            findings.Add(new(FindingKind.Hint, $"{tooShort.Length} arrows have only two cells. Boards look better with fewer of them.", [.. cells]));
+        }
         if (board.BarePaint is { Count: > 0 and var bare })
             findings.Add(new(FindingKind.Hint, bare == 1 ? "One painted cell has no arrow." : $"{bare} painted cells have no arrow.", CanBeFilled: true));
         return [.. findings.OrderBy(static finding => finding.Kind)];

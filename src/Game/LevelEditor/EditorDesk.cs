@@ -109,7 +109,9 @@ public sealed partial class EditorDesk : Component
     {
         // The check of an empty board says how to begin.
         var next = _board.IsEmpty ? EditorCheck.Run(_board) : [new(FindingKind.Hint, "Check the level to see whether every arrow can leave.")];
-        _checker.Say(_hand.Tool == EditorTool.Block ? [new(FindingKind.Hint, "To change the number of a block, click it or turn the wheel over it."), .. next] : next);
+        if (_hand.Tool == EditorTool.Block)
+            next = [new(FindingKind.Hint, "To change the number of a block, click it or turn the wheel over it."), .. next];
+        _checker.Say(next);
     }
 
     void GoTo(EditorSession.Step step)

@@ -170,7 +170,9 @@ public sealed class EditorHand(EditorBoard board) : Component
     void Brush(Cell middle)
     {
         var corner = BrushCorner(middle);
-        var cells = Enumerable.Range(0, BrushSize * BrushSize).Select(number => corner + new Cell(number % BrushSize, number / BrushSize)).Where(board.IsOnBoard);
+        var cells = Enumerable.Range(0, BrushSize * BrushSize)
+            .Select(number => corner + new Cell(number % BrushSize, number / BrushSize))
+            .Where(board.IsOnBoard);
         if (Tool == EditorTool.Paint)
             board.Paint(cells, Region);
         else
@@ -200,9 +202,11 @@ public sealed class EditorHand(EditorBoard board) : Component
     static object? Next(LevelFeatureDto feature) => feature.FeatureType switch
     {
         LevelFeatureType.Block => Block(feature.GetCount() + 1),
-        LevelFeatureType.Pipe => new PipeFeatureData { RotationType = (PipeFeatureData.Type)(((int)feature.ParseData<PipeFeatureData>().RotationType + 90) % 360) },
+        LevelFeatureType.Pipe => Turned(feature.ParseData<PipeFeatureData>()),
         LevelFeatureType.Blade or LevelFeatureType.None => feature.FeatureData,
     };
 
     static BlockFeatureData Block(int lives) => new() { Value = lives, CurrentValue = lives };
+
+    static PipeFeatureData Turned(PipeFeatureData pipe) => new() { RotationType = (PipeFeatureData.Type)(((int)pipe.RotationType + 90) % 360) };
 }

@@ -23,7 +23,8 @@ public sealed class EditorSession
     {
         var store = App.Current.Store;
         Folder = new(store.GetString(FolderKey) is { Length: > 0 } folder ? folder : LevelFolder.FindUsual());
-        _steps.Add(store.GetString(TextKey) is { Length: > 0 } text ? new(store.GetString(NameKey), text, new() { Path = store.GetString(FileKey) }) : NewLevel());
+        var text = store.GetString(TextKey);
+        _steps.Add(text == "" ? NewLevel() : new(store.GetString(NameKey), text, new() { Path = store.GetString(FileKey) }));
     }
 
     public static EditorSession Current => Running.Value ??= new();

@@ -42,8 +42,10 @@ public sealed class LevelGenerator(FieldController field, VuzuroVoriviveru riruv
     public void Fill(IReadOnlyCollection<Cell> tiles, IReadOnlyDictionary<Cell, Color> colors)
     {
         Cell[] locked = [.. riruvu.Revedo.SelectMany(static arrow => arrow.Tiles), .. features.EnumerateViews().SelectMany(static view => Around(view.Model))];
-        var fullest = Enumerable.Range(0, Runs).Select(_ => new Filling(tiles, colors, locked, maxLen, curvy, attraction).Run(steps)).MinBy(static run => run.FreeCount)!.FillGaps();
-        foreach (var cells in fullest.Arrows)
+        var fullest = Enumerable.Range(0, Runs)
+            .Select(_ => new Filling(tiles, colors, locked, maxLen, curvy, attraction).Run(steps))
+            .MinBy(static run => run.FreeCount)!;
+        foreach (var cells in fullest.FillGaps().Arrows)
         {
             // An arrow of the type Random keeps the colour that is set here. The theme only picks one for arrows without.
             var arrow = riruvu.AddArrow(collected: false, clicked: false, ColorType.Random, colorIndex: 0);

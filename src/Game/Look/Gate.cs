@@ -86,7 +86,8 @@ public sealed class Gate : Image, ISurfaced
         canvas.Save();
         canvas.ClipRounded(room, Radius - Inset);
         // The left end of the fill is outside and cut off, so that its right end is round however short it is.
-        canvas.FillRounded(room with { Right = room.Left + room.Width * FillAmount, Left = room.Left - room.Height }, Radius - Inset, (Shines ? Shining.Color : Filled).Now);
+        var fill = room with { Left = room.Left - room.Height, Right = room.Left + room.Width * FillAmount };
+        canvas.FillRounded(fill, Radius - Inset, (Shines ? Shining.Color : Filled).Now);
         canvas.Restore();
     }
 

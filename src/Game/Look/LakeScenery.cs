@@ -62,8 +62,11 @@ static class LakeScenery
         for (var tile = (int)MathF.Floor(left / Canvas.DesignWidth); tile * Canvas.DesignWidth < right; tile++)
             DrawGlints(canvas, tile, colors["glint"]);
 
-        void SetGradient(DesignToken colors, float top, float bottom) =>
-            paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [.. colors.Items.Select(static color => (SKColor)(Color)color)], SKShaderTileMode.Clamp);
+        void SetGradient(DesignToken colors, float top, float bottom)
+        {
+            SKColor[] shades = [.. colors.Items.Select(static color => (SKColor)(Color)color)];
+            paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), shades, SKShaderTileMode.Clamp);
+        }
     }
 
     public static SKPath MakeShore(float width)

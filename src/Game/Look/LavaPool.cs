@@ -19,7 +19,11 @@ public sealed class LavaPool(params (float X, float Y, float Length)[] streaks) 
         using var paint = new SKPaint { Shader = glow, IsDither = true };
         canvas.DrawRect(SKRect.Create(size), paint);
         for (var i = 0; i < streaks.Length; i++)
-            DrawStreak(canvas, streaks[i].X, streaks[i].Y, streaks[i].Length, StreakSwing, StreakWidth, ((Color)Colors["streaks"][i % 2]).WithAlpha(StreakOpacity));
+        {
+            var (x, y, length) = streaks[i];
+            Color color = Colors["streaks"][i % 2];
+            DrawStreak(canvas, x, y, length, StreakSwing, StreakWidth, color.WithAlpha(StreakOpacity));
+        }
     }
 
     /// <summary>Draws a light streak on the lava: a line that curves down and then up.</summary>

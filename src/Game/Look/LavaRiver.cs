@@ -77,7 +77,9 @@ public sealed class LavaRiver : Graphic, ISurfaced
         var y = random.NextSingle() * size.Height;
         var length = 100 + 200 * random.NextSingle();
         var swing = 8 * (random.Next(2) * 2 - 1);
-        LavaPool.DrawStreak(canvas, x, y, length, swing, 5 + 4 * random.NextSingle(), ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.4f + 0.4f * random.NextSingle()));
+        var width = 5 + 4 * random.NextSingle();
+        Color color = Colors["streaks"][random.Next(2)];
+        LavaPool.DrawStreak(canvas, x, y, length, swing, width, color.WithAlpha(0.4f + 0.4f * random.NextSingle()));
     }
 
     /// <summary>Returns the outline of both banks: the whole screen without the river.</summary>

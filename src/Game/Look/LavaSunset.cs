@@ -134,12 +134,14 @@ public sealed class LavaSunset : Graphic, ISurfaced
             // The root moves most streaks to the near part of the river, which is wider.
             var near = MathF.Sqrt(random.NextSingle());
             var (x, y) = (SunX + 1000 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 20, NearBank - 60, near));
-            LavaPool.DrawStreak(canvas, x, y, 40 + 160 * near, 2 + 4 * near, 2 + 5 * near, ((Color)Colors["streaks"][random.Next(2)]).WithAlpha(0.5f + 0.4f * random.NextSingle()));
+            Color color = Colors["streaks"][random.Next(2)];
+            LavaPool.DrawStreak(canvas, x, y, 40 + 160 * near, 2 + 4 * near, 2 + 5 * near, color.WithAlpha(0.5f + 0.4f * random.NextSingle()));
         }
         for (var i = 0; i < Bubbles; i++)
         {
             var near = random.NextSingle();
-            canvas.FillCircle(SunX + 900 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 40, NearBank - 80, near), 4 + 10 * near, Colors["glow"]);
+            var (x, y) = (SunX + 900 * near * (random.NextSingle() - 0.5f), float.Lerp(Horizon + 40, NearBank - 80, near));
+            canvas.FillCircle(x, y, 4 + 10 * near, Colors["glow"]);
         }
     }
 

@@ -36,9 +36,12 @@ public sealed class Rail : Image
             base.Draw(canvas, size);
             return;
         }
-        var (transparent, height) = (Tint.WithAlpha(0), size.Height);
-        using (Fading.Shader = SKShader.CreateLinearGradient(default, new(0, height), [transparent, Tint, Tint, transparent], [0, SoftTop / height, 1 - SoftBottom / height, 1], SKShaderTileMode.Clamp))
-            canvas.DrawRect(SKRect.Create(size), Fading);
+        var transparent = Tint.WithAlpha(0);
+        SKColor[] colors = [transparent, Tint, Tint, transparent];
+        float[] stops = [0, SoftTop / size.Height, 1 - SoftBottom / size.Height, 1];
+        using var gradient = SKShader.CreateLinearGradient(default, new(0, size.Height), colors, stops, SKShaderTileMode.Clamp);
+        Fading.Shader = gradient;
+        canvas.DrawRect(SKRect.Create(size), Fading);
         Fading.Shader = null;
     }
 }

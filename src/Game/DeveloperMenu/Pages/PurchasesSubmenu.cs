@@ -30,7 +30,8 @@ public static class PurchasesSubmenu
             Purchases.LastShownNoAdsTime.Value = App.UtcNow;
         });
         AddLabel($"No ads offers step index: {Purchases.NoAdsChainStepIndex.Value}");
-        AddLabel($"No ads offers step time : {(Purchases.LastShownNoAdsTime.Value == default ? "never shown" : Describe(now - Purchases.LastShownNoAdsTime.Value))}");
+        var lastShown = Purchases.LastShownNoAdsTime.Value;
+        AddLabel($"No ads offers step time : {(lastShown == default ? "never shown" : Describe(now - lastShown))}");
         AddButton("Skip NoAds offers state +1h", static () => MoveLastShownBack(TimeSpan.FromHours(1)));
         AddButton("Skip NoAds offers state +1d", static () => MoveLastShownBack(TimeSpan.FromDays(1)));
         AddButton("Reset shown offers", static () =>

@@ -41,7 +41,9 @@ sealed class LevelTools : UiComponent
         _solve.Active = hasButtons;
         _frames.Active = Data.Debug.FPSEnabled.Value;
         // Below the button in the upper half of the window, above it in the lower half.
-        _list.Place = Rect.Middle.Y > Display.Height / 2 ? Place.TopBar(_list.Rect.Height, Rect.Height + Gap) : Place.BottomBar(_list.Rect.Height, Rect.Height + Gap);
+        var height = _list.Rect.Height;
+        var distance = Rect.Height + Gap;
+        _list.Place = Rect.Middle.Y > Display.Height / 2 ? Place.TopBar(height, distance) : Place.BottomBar(height, distance);
     }
 
     protected override void OnDestroyed()

@@ -52,8 +52,9 @@ public class GamePurchaseService : PurchaseService, IService
     /// </summary>
     public override StoreCardStateData GetCardsState(SellableItemData? itemData)
     {
-        ProductRewardData[] rewards = itemData != null && FindProduct(itemData.ProductId) is { } product ? product.Rewards : [];
-        return rewards.Any(static reward => IsSwitchedOff(reward.RewardType.GetRewardType())) ? StoreCardStateData.Missing : base.GetCardsState(itemData);
+        var product = itemData == null ? null : FindProduct(itemData.ProductId);
+        var isSwitchedOff = product?.Rewards.Any(static reward => IsSwitchedOff(reward.RewardType.GetRewardType())) == true;
+        return isSwitchedOff ? StoreCardStateData.Missing : base.GetCardsState(itemData);
     }
 
     public virtual int CurrentLevel() => Data.Meta.CurrentLevel.Value;

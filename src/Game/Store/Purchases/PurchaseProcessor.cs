@@ -42,16 +42,18 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
 
     void GiveRewards(RewardPack pack, int quantity)
     {
-        var boosters = new OrderedDictionary<BoosterType, int>();
+        var amountsBefore = new OrderedDictionary<BoosterType, int>();
         foreach (var reward in pack.Rewards)
         {
             if (reward.Type.ToBoosterType() is { } booster)
-                boosters.TryAdd(booster, AmountOf(booster));
+                amountsBefore.TryAdd(booster, AmountOf(booster));
             TryGiveReward(reward, quantity * reward.Amount);
         }
         var hasCoins = pack.GetRewardByType(RewardType.Coins) != null;
-        if (hasCoins || boosters.Count > 0)
-            EffectsRequested?.Invoke(new(hasCoins, [.. boosters.Select(static before => new BoosterRewardSnapshot(before.Key, before.Value, AmountOf(before.Key)))]));
+        if (!hasCoins && amountsBefore.Count == 0)
+            return;
+        var boosters = amountsBefore.Select(static before => new BoosterRewardSnapshot(before.Key, OldValue: before.Value, NewValue: AmountOf(before.Key)));
+        EffectsRequested?.Invoke(new(hasCoins, [.. boosters]));
     }
 
     /// <summary>Gives a reward, and logs the error if that fails, so that the player still gets the others.</summary>

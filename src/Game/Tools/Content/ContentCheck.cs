@@ -52,7 +52,8 @@ public static class ContentCheck
         }
         // Some references of configurations aren't in their texts but in code, such as those to templates. The products have none, and
         // would only repeat the faults of their text.
-        foreach (var config in Data.Configs.GetType().GetProperties().Select(config => config.GetValue(Data.Configs)!).Where(config => config != Data.Configs.Purchase))
+        var configs = Data.Configs.GetType().GetProperties().Select(property => property.GetValue(Data.Configs)!);
+        foreach (var config in configs.Where(config => config != Data.Configs.Purchase))
             yield return ReferenceCheck.Run(config.GetType().Name, config, known);
         yield return LanguageFaults();
         foreach (var file in App.Current.Content.List(LocalTexts.Folder, ".json"))

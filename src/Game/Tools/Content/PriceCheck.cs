@@ -16,11 +16,14 @@ static class PriceCheck
         {
             var prices = JObject.Parse(App.Current.Content.Has(File) ? App.Current.Content.ReadText(File) : "{}");
             var sold = products.Where(static product => product.PurchaseType != PurchaseType.Free).Select(PurchaseService.GetStoreId).ToHashSet();
+            var unsold = prices.Properties().Where(price => !sold.Contains(price.Name));
+            var malformed = prices.Properties().Where(static price => !LocalShop.IsPrice(price.Value));
+            var unpriced = sold.Where(product => !prices.ContainsKey(product));
             return
             [
-                .. prices.Properties().Where(price => !sold.Contains(price.Name)).Select(static price => ContentFault.At(price, File, $"there is no product \"{price.Name}\" for sale")),
-                .. prices.Properties().Where(static price => !LocalShop.IsPrice(price.Value)).Select(static price => ContentFault.At(price, File, $"{price.Value.ToString(Formatting.None)} isn't a price like 4.99")),
-                .. sold.Where(product => !prices.ContainsKey(product)).Select(static product => new ContentFault(File, "", $"\"{product}\" has no price, so it isn't for sale")),
+                .. unsold.Select(static price => ContentFault.At(price, File, $"there is no product \"{price.Name}\" for sale")),
+                .. malformed.Select(static price => ContentFault.At(price, File, $"{price.Value.ToString(Formatting.None)} isn't a price like 4.99")),
+                .. unpriced.Select(static product => new ContentFault(File, "", $"\"{product}\" has no price, so it isn't for sale")),
             ];
         }
         catch (JsonException error)

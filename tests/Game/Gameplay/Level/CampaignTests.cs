@@ -61,7 +61,9 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(files.Except(planned).Select(static name => $"content/levels/{name}.json isn't played: delete it, or give it a line in tools/levels/campaign.txt"));
 
         // A board is named after its size or its shape. Only the names of shapes have a slash.
-        var shared = _levels.Where(static level => level.Plan.Board.Contains('/')).GroupBy(static level => level.Plan.Board, static level => level.Plan.Name).Where(static levels => levels.Count() > 1);
+        var shared = _levels.Where(static level => level.Plan.Board.Contains('/'))
+            .GroupBy(static level => level.Plan.Board, static level => level.Plan.Name)
+            .Where(static levels => levels.Count() > 1);
         Assert.Empty(shared.Select(static levels => $"{string.Join(" and ", levels)} have the same shape, {levels.Key}: see tools/levels/campaign.txt"));
     }
 
@@ -98,7 +100,9 @@ public sealed class CampaignTests : IDisposable
     {
         var flips = new LevelService.FlipInfo[] { new(false, false), new(true, false), new(false, true), new(true, true) };
         Assert.All(Plan.GoldenPool, level => Assert.All(flips, flip => Assert.True(IsAllowed(flip, level))));
-        var stuck = _levels.AsParallel().SelectMany(level => flips.Where(flip => IsAllowed(flip, level.Plan) && !CanBeEmptied(level.Plan, flip)).Select(flip => (level.Plan.Name, flip)));
+        var stuck = _levels.AsParallel().SelectMany(level => flips
+            .Where(flip => IsAllowed(flip, level.Plan) && !CanBeEmptied(level.Plan, flip))
+            .Select(flip => (level.Plan.Name, flip)));
         Assert.Empty(stuck);
     }
 

@@ -17,7 +17,10 @@ public sealed class SetWinRewardElement : InstantElement
         Data.Meta.GoldNotCollected.Value += reward;
         // Taken from the result, as the player's current level has already been incremented. The difficulty is still the old one.
         var level = ((LevelCompletionArgs)context[GameSequenceTags.LevelResult]!).LevelNumber;
-        if (level >= Data.Configs.PiggyBank.UnlockLevel && GlobalServiceContainer.Get<PiggyBankService>().AddRewardIfEnabled(reward) is > 0 and var saved)
+        if (level < Data.Configs.PiggyBank.UnlockLevel)
+            return;
+        var saved = GlobalServiceContainer.Get<PiggyBankService>().AddRewardIfEnabled(reward);
+        if (saved > 0)
             context[GameSequenceTags.PiggyBankReward] = saved;
     }
 }

@@ -49,11 +49,16 @@ public sealed class JumpWakes : Graphic
     {
         canvas.Translate(size.Width / 2, size.Height / 2);
         foreach (var wake in _wakes)
-            for (var share = MathF.Ceiling(MathF.Max(0, wake.Head - wake.Length) / Step) * Step; share + Dash < MathF.Min(1, wake.Head); share += Step)
+        {
+            var tail = MathF.Max(0, wake.Head - wake.Length);
+            var head = MathF.Min(1, wake.Head);
+            // The dashes stay in place while the trail passes over them.
+            for (var start = MathF.Ceiling(tail / Step) * Step; start + Dash < head; start += Step)
             {
-                var (from, to) = (wake.At(share), wake.At(share + Dash));
+                var (from, to) = (wake.At(start), wake.At(start + Dash));
                 canvas.DrawStroke(from.X, -from.Y, to.X, -to.Y, wake.Width, DashColor);
             }
+        }
     }
 
     sealed class Wake(Vector3 from, Vector3 to, float height, float width, float length)

@@ -74,7 +74,8 @@ public sealed class ThrowOutPlayerAnimationComponent : UiComponent
         Rect.SetIdenticalTransformParameters(instance.Rect);
         _defaultParent = instance.Object.Parent;
         instance.Object.SetParent(_viewHolder.Object);
-        _viewHolder.Transform.TweenLocalRotation(Maths.FromEuler(new(0, 0, Chance.Range(0, 2) == 0 ? Tilt : -Tilt)), YOutDuration).LinkTo(this, LinkKind.EndWhenDisabled);
+        var tilt = Chance.Range(0, 2) == 0 ? Tilt : -Tilt;
+        _viewHolder.Transform.TweenLocalRotation(Maths.FromEuler(new(0, 0, tilt)), YOutDuration).LinkTo(this, LinkKind.EndWhenDisabled);
         _cts.Cancel();
         _cts = new();
     }

@@ -104,7 +104,9 @@ public sealed partial class LavaEventRoadMapComponent
     static Vector3 FindMiddleOfView(StepViewComponent step)
     {
         var middle = step.GetWorldPosition();
-        return step.Get<RectSurfacePositionProvider>() is { } surface ? middle with { X = (middle.X + surface.OutsideSurfaceRect.Transform.Position.X) / 2 } : middle;
+        if (step.Get<RectSurfacePositionProvider>() is { } surface)
+            middle.X = (middle.X + surface.OutsideSurfaceRect.Transform.Position.X) / 2;
+        return middle;
     }
 
     /// <summary>

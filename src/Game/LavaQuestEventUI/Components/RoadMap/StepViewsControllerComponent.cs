@@ -35,7 +35,9 @@ public sealed class StepViewsControllerComponent : Component
         Instances = LastStepInstance == null ? steps : [.. steps, LastStepInstance];
         for (var i = 0; i < Instances.Length; i++)
         {
-            var state = i < currentStepIndex ? StepViewComponent.State.Passed : i > currentStepIndex ? StepViewComponent.State.Future : StepViewComponent.State.Current;
+            var state = i < currentStepIndex ? StepViewComponent.State.Passed
+                : i == currentStepIndex ? StepViewComponent.State.Current
+                : StepViewComponent.State.Future;
             SetStepStateAsync(i, state, immediately: true).Forget();
         }
     }

@@ -103,8 +103,12 @@ public sealed partial class WinStreakScreen : WinStreakViewBase, IScreenControll
     void TurnWheels()
     {
         for (var i = 0; i < _wheels.Length; i++)
-            if (_wheels[i] is { Turned: 0 } wheel)
-                Tween.Float(0, 1, AnimationDuration, turned => wheel.Turned = turned).Delay(BetweenWheels * (_wheels.Length - 1 - i)).Ease(Ease.OutCubic).Target(this).LinkTo(this);
+        {
+            if (_wheels[i] is not { Turned: 0 } wheel)
+                continue;
+            var delay = BetweenWheels * (_wheels.Length - 1 - i);
+            Tween.Float(0, 1, AnimationDuration, turned => wheel.Turned = turned).Delay(delay).Ease(Ease.OutCubic).Target(this).LinkTo(this);
+        }
         Tween.Float(0, 1, AnimationDuration, share => _arrows.Risen = share).Ease(Ease.OutCubic).Target(this).LinkTo(this);
     }
 

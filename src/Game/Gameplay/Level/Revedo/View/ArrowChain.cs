@@ -18,7 +18,9 @@ sealed class ArrowChain(SceneObject view)
     public SceneObject? Head { get; private set; }
 
     /// <summary>The average position of all parts, relative to the view.</summary>
-    public Vector3 Center => _segments.Count == 0 ? Vector3.Zero : _segments.Aggregate(Vector3.Zero, (sum, segment) => sum + segment.Part.Transform.LocalPosition) / _segments.Count;
+    public Vector3 Center => _segments.Count == 0
+        ? Vector3.Zero
+        : _segments.Aggregate(Vector3.Zero, (sum, segment) => sum + segment.Part.Transform.LocalPosition) / _segments.Count;
 
     /// <summary>
     /// Builds the arrow on the first of these tiles, with the head on tile 0. This completes synchronously, as the pool returns

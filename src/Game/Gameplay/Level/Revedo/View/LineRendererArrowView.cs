@@ -133,8 +133,11 @@ public sealed partial class LineRendererArrowView : MovingArrowView
     /// <summary>Ends the line with this shape, or with none, at this distance beyond its last point.</summary>
     void EndLine(Shape? shape, float overhang) => (_line.EndShape, _line.EndOverhang) = (shape, overhang);
 
-    bool IsInPipe(Vector3 point) =>
-        Arrow?.featureController?.TryGetFeature(new(Maths.Round(point.X), Maths.Round(point.Z)), out var feature) == true && feature is PipeFeatureView;
+    bool IsInPipe(Vector3 point)
+    {
+        var tile = new Cell(Maths.Round(point.X), Maths.Round(point.Z));
+        return Arrow?.featureController?.TryGetFeature(tile, out var feature) == true && feature is PipeFeatureView;
+    }
 
     static Vector3 ToPoint(Cell tile) => new(tile.X, 0, tile.Y);
 }
