@@ -33,8 +33,8 @@ public static class Templates
 
         var bounds = Box.Empty;
         foreach (var drawable in template.FindAll<Drawable>())
-            if (!drawable.Room.IsEmpty)
-                bounds = bounds.With(drawable.Room.Min).With(drawable.Room.Max);
+            if (!drawable.Bounds.IsEmpty)
+                bounds = bounds.With(drawable.Bounds.Min).With(drawable.Bounds.Max);
         // The camera looks down, so the height in the picture is the size in z. Zoom is half the visible height.
         if (!bounds.IsEmpty)
             camera.Zoom = ViewScale * Math.Max(bounds.Size.Z, bounds.Size.X / camera.Aspect) / 2;

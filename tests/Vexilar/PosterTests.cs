@@ -56,8 +56,8 @@ public class PosterTests
             arrow.Transform.LocalPosition = camera.Transform.Right * x + camera.Transform.Up * y;
             arrow.Transform.LocalScale = new(scale);
             arrow.UpdateArrow(updatePath: true, updateBodyTipData: true);
-            var room = arrow.Get<MeshRenderer>()!.Room.Size;
-            Assert.True(room.X > scale && room.Z > scale, $"The arrow at {x} {y} is only {room} large");
+            var size = arrow.Get<MeshRenderer>()!.Bounds.Size;
+            Assert.True(size.X > scale && size.Z > scale, $"The arrow at {x} {y} is only {size} large");
             CastShadow(arrow);
         }
     }

@@ -8,7 +8,7 @@ public abstract class Drawable : Component
     /// <summary>The number of calls of <see cref="LooksChanged"/>.</summary>
     int _looksVersion;
 
-    /// <summary>The version for which <see cref="Room"/> was last measured; null before the first time.</summary>
+    /// <summary>The version for which <see cref="Bounds"/> was last measured; null before the first time.</summary>
     Version? _measuredVersion;
 
     /// <summary>The version in the last picture that showed the object; null before the first one.</summary>
@@ -28,7 +28,7 @@ public abstract class Drawable : Component
     internal int TreeOrder { get; set; }
 
     /// <summary>The bounding box in world space.</summary>
-    public Box Room
+    public Box Bounds
     {
         get
         {
@@ -75,7 +75,7 @@ public abstract class Drawable : Component
     /// Adds rectangles, in pixels, that cover all that the object draws. The tighter they are,
     /// the less has to be drawn again around it.
     /// </summary>
-    protected internal virtual void AddParts(in View view, List<SKRect> parts) => parts.Add(view.RectOf(Room));
+    protected internal virtual void AddParts(in View view, List<SKRect> parts) => parts.Add(view.RectOf(Bounds));
 
     internal void Show(SKCanvas canvas, in View view)
     {

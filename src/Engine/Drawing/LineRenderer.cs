@@ -89,11 +89,11 @@ public class LineRenderer : Drawable
 
     protected override Box Measure()
     {
-        var room = Box.Empty;
+        var bounds = Box.Empty;
         var toWorld = InWorldSpace ? Matrix4x4.Identity : Transform.ToWorld;
         foreach (var point in Points)
-            room = room.With(Vector3.Transform(point, toWorld));
-        return room.IsEmpty ? room : room.Grown(Reach * Scale);
+            bounds = bounds.With(Vector3.Transform(point, toWorld));
+        return bounds.IsEmpty ? bounds : bounds.Grown(Reach * Scale);
     }
 
     protected override void Draw(SKCanvas canvas, in View view)

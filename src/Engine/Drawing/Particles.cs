@@ -137,14 +137,14 @@ public sealed class Particles : Drawable
 
     protected override Box Measure()
     {
-        var room = Box.Empty;
+        var bounds = Box.Empty;
         var largest = 0f;
         foreach (var particle in _flying)
         {
-            room = room.With(particle.Position);
+            bounds = bounds.With(particle.Position);
             largest = MathF.Max(largest, SizeOf(particle));
         }
-        return room.IsEmpty ? room : room.Grown(largest * Shape.Reach * Transform.WorldScale.X);
+        return bounds.IsEmpty ? bounds : bounds.Grown(largest * Shape.Reach * Transform.WorldScale.X);
     }
 
     protected override void Draw(SKCanvas canvas, in View view)

@@ -59,7 +59,7 @@ sealed class RestingPicture : IDisposable
             canvas.DrawImage(_picture, 0, 0, SKSamplingOptions.Default);
         SKRect wanted = canvas.DeviceClipBounds;
         foreach (var drawable in seen)
-            if (!drawable.IsCached && view.RectOf(drawable.Room).IntersectsWith(wanted))
+            if (!drawable.IsCached && view.RectOf(drawable.Bounds).IntersectsWith(wanted))
                 drawable.Show(canvas, view);
 
         // Runs further frames until the cache is complete, which would otherwise happen only when something moves again.
@@ -113,7 +113,7 @@ sealed class RestingPicture : IDisposable
         var mayAdd = _cached.Count == 0 || _pictureNumber - _addedAt >= AddEvery;
         foreach (var drawable in _seen)
         {
-            var pixels = _view.RectOf(drawable.Room);
+            var pixels = _view.RectOf(drawable.Bounds);
             var rests = Rests(drawable) && (drawable.IsCached || mayAdd) && !LiesOnMoving(drawable, pixels);
             if (!rests)
                 AddMoving(drawable, pixels);

@@ -30,12 +30,12 @@ public sealed class SpriteRenderer : Drawable
 
     protected override Box Measure()
     {
-        var room = Box.Empty;
+        var bounds = Box.Empty;
         if (Shape != null)
-            room = room.With(Shape.Bounds, Transform.ToWorld);
+            bounds = bounds.With(Shape.Bounds, Transform.ToWorld);
         if (Picture != null)
-            room = room.With(PictureRoom, Transform.ToWorld);
-        return room;
+            bounds = bounds.With(PictureBounds, Transform.ToWorld);
+        return bounds;
     }
 
     protected override void Draw(SKCanvas canvas, in View view)
@@ -55,12 +55,12 @@ public sealed class SpriteRenderer : Drawable
         if (Picture != null)
         {
             canvas.Scale(1, -1);
-            Picture.Draw(canvas, PictureRoom, Color);
+            Picture.Draw(canvas, PictureBounds, Color);
         }
         canvas.Restore();
     }
 
-    SKRect PictureRoom => SKRect.Create(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y);
+    SKRect PictureBounds => SKRect.Create(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y);
 
     void CutOut(SKCanvas canvas)
     {

@@ -61,10 +61,10 @@ public sealed class TrailRenderer : Drawable
 
     protected override Box Measure()
     {
-        var room = Box.Empty.With(Transform.Position);
+        var bounds = Box.Empty.With(Transform.Position);
         foreach (var (at, _) in _path)
-            room = room.With(at);
-        return room.Grown(MathF.Max(StartWidth, EndWidth) / 2);
+            bounds = bounds.With(at);
+        return bounds.Grown(MathF.Max(StartWidth, EndWidth) / 2);
     }
 
     protected override void Draw(SKCanvas canvas, in View view)

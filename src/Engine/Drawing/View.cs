@@ -68,7 +68,7 @@ public readonly record struct View
     /// <summary>Returns whether an object is in the picture, and its area there.</summary>
     internal bool Sees(Drawable drawable, out SKRect pixels)
     {
-        pixels = RectOf(drawable.Room);
+        pixels = RectOf(drawable.Bounds);
         return pixels.IntersectsWith(SKRect.Create(Size.X, Size.Y));
     }
 

@@ -21,8 +21,8 @@ public class CanvasParticles : Graphic
         {
             if (Particles.Count == 0)
                 return 0;
-            var (room, middle) = (Particles.Room, Transform.Position);
-            var farthest = Vector3.Max(room.Max - middle, middle - room.Min);
+            var (bounds, middle) = (Particles.Bounds, Transform.Position);
+            var farthest = Vector3.Max(bounds.Max - middle, middle - bounds.Min);
             return MathF.Max(farthest.X, farthest.Y) / Transform.WorldScale.Y;
         }
     }

@@ -47,9 +47,9 @@ public static class RectTransformExtensions
         var corners = new List<Vector3>(8);
         foreach (var renderer in renderers)
         {
-            if (renderer.IsGone() || renderer.Room.IsEmpty || renderer.Room.Size.LengthSquared() < MinSizeSquared)
+            if (renderer.IsGone() || renderer.Bounds.IsEmpty || renderer.Bounds.Size.LengthSquared() < MinSizeSquared)
                 continue;
-            GetBoundsCorners(renderer.Room, corners);
+            GetBoundsCorners(renderer.Bounds, corners);
             foreach (var corner in corners)
                 if (cam.WorldToWindow(corner) is { Z: >= 0 } point)
                     visible = visible.With(point);

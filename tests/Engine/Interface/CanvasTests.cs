@@ -100,7 +100,7 @@ public class CanvasTests
         coin.Emit(1);
         game.Run(1);
         // It has just fallen back to its start.
-        Assert.InRange((coin.Room.Centre.Y - fountain.Rect.Middle.Y) / Canvas.PixelsPerUnit, -20, 20);
+        Assert.InRange((coin.Bounds.Centre.Y - fountain.Rect.Middle.Y) / Canvas.PixelsPerUnit, -20, 20);
     }
 
     /// <summary>A screen built like those of the game: a single tree, from back to front.</summary>
