@@ -1,7 +1,6 @@
 using Driver;
 using Engine.Interface;
 using Infrastructure.Purchase;
-using Kesh.Store.Purchases.Ui;
 using Look;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper;
