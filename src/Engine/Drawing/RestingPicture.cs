@@ -19,7 +19,7 @@ sealed class RestingPicture : IDisposable
     const int MaxMoving = 3000;
 
     /// <summary>The number of pictures without a change after which an object, or the view, counts as resting.</summary>
-    const int Calm = 8;
+    const int RestAfter = 8;
 
     /// <summary>The minimum number of pictures between two additions to the cache, so that objects are added together.</summary>
     const int AddEvery = 30;
@@ -51,7 +51,7 @@ sealed class RestingPicture : IDisposable
             (_view, _viewMovedAt) = (view, _pictureNumber);
         if (_cardSurface is { Context.IsAbandoned: true })
             ForgetCard();
-        if (seen.Count <= MaxUncached || CountMoving() > MaxMoving || _pictureNumber - _viewMovedAt < Calm)
+        if (seen.Count <= MaxUncached || CountMoving() > MaxMoving || _pictureNumber - _viewMovedAt < RestAfter)
             ClearCache();
         else
             UpdateCache(canvas.Context);
@@ -87,7 +87,7 @@ sealed class RestingPicture : IDisposable
         return moving;
     }
 
-    bool Rests(Drawable drawable) => _pictureNumber - drawable.ChangedAt >= Calm;
+    bool Rests(Drawable drawable) => _pictureNumber - drawable.ChangedAt >= RestAfter;
 
     void ClearCache()
     {

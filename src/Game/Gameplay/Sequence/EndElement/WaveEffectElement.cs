@@ -79,14 +79,14 @@ public sealed class WaveEffectElement : LastingElement
             // 0 on the ring, 1 where its colour begins, and -1 where it has ended.
             var ahead = (_distance - front) / settings.WaveWidth;
             if (ahead is > 0 and < 1)
-                Show(float.Lerp(settings.WaveTargetScale, _scale, ahead), Color.Lerp(_gradient.Evaluate(share), _color, ahead));
+                SetLooks(float.Lerp(settings.WaveTargetScale, _scale, ahead), Color.Lerp(_gradient.Evaluate(share), _color, ahead));
             else if (ahead is < 0 and > -1)
-                Show(settings.WaveTargetScale * (1 + ahead), _gradient.Evaluate(share).Faded(1 + ahead));
+                SetLooks(settings.WaveTargetScale * (1 + ahead), _gradient.Evaluate(share).Faded(1 + ahead));
             else if (ahead < 0)
                 dot.Transform.LocalScale *= 1 - Math.Clamp(Time.Delta * Shrinking, 0, 1);
         }
 
-        void Show(float scale, Color color)
+        void SetLooks(float scale, Color color)
         {
             dot.Transform.LocalScale = new(scale);
             _sprite?.Color = color;
