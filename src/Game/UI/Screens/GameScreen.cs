@@ -64,11 +64,13 @@ public sealed partial class GameScreen : BaseScreen
         {
             case GameMode.Win:
                 SetTopPanelVisible(false);
+                _topPanel.HasCurtains = false;
                 BoosterPanel.SetVisible(false);
                 _boosterDescriptionSubpanel.SetVisible(false);
                 break;
             case GameMode.Game:
                 RefreshTopPanel();
+                _topPanel.HasCurtains = true;
                 if (!BoosterPanel.Active)
                     BoosterPanel.SetVisible(true);
                 break;

@@ -19,12 +19,17 @@ public sealed partial class TopSubpanel : UiComponent, ISubpanelController
     bool _isVisible;
     Tween? _movement;
 
+    /// <summary>Whether the board fades out towards the panel, also while the panel is hidden.</summary>
+    public bool HasCurtains
+    {
+        set => _curtainsPanel.Active = value && Data.Configs.Start.UseCurtains;
+    }
+
     /// <summary>Initialises the panel. It stays hidden until it is shown.</summary>
     public void Init()
     {
         SetVisible(false);
-        // Curtains fade the board out towards the panel.
-        _curtainsPanel.Active = Data.Configs.Start.UseCurtains;
+        HasCurtains = false;
         foreach (var counter in _counters)
             counter.Init();
         _restartButton.Init();
@@ -46,7 +51,7 @@ public sealed partial class TopSubpanel : UiComponent, ISubpanelController
     {
         _movement?.End();
         (_settingsPanel.Rect.AnchoredPosition, _fade.Alpha) = visible ? (default, 1) : (Hidden, 0);
-        Active = _isVisible = visible;
+        _settingsPanel.Active = _isVisible = visible;
     }
 
     /// <summary>Shows or hides the panel with an animation that starts at its current position.</summary>
@@ -54,14 +59,14 @@ public sealed partial class TopSubpanel : UiComponent, ISubpanelController
     {
         if (_isVisible == visible)
             return Task.CompletedTask;
-        Active = true;
+        _settingsPanel.Active = true;
         _isVisible = visible;
         _movement?.End();
         _movement = new TweenSequence()
             .Append(_settingsPanel.Rect.TweenAnchoredPosition(visible ? default : Hidden, Slide.Seconds).Ease(Slide.Curve))
             .Join(_fade.TweenAlpha(visible ? 1 : 0, Slide.Seconds))
             .LinkTo(this, LinkKind.EndWhenDisabled)
-            .OnComplete(() => Active = visible);
+            .OnComplete(() => _settingsPanel.Active = visible);
         return _movement.Done();
     }
 

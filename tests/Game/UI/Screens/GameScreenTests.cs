@@ -191,28 +191,28 @@ public sealed class GameScreenTests : IDisposable
     {
         Data.Gameplay.Core.GameMode = GameMode.Tutorial;
         var screen = await ServiceLocator.UI.Show<GameScreen>(ScreenNames.GameScreen);
-        var top = screen.Object.Find<TopSubpanel>(inactiveToo: true)!;
+        var top = screen.Object.Find<PauseButton>(inactiveToo: true)!.Object;
         var description = screen.Object.Find<BoosterDescriptionSubpanel>(inactiveToo: true)!;
-        var seen = new List<bool> { top.Active };
+        var seen = new List<bool> { top.IsActiveInTree };
         foreach (var mode in new[] { GameMode.Game, GameMode.Revive, GameMode.Lose, GameMode.Win, GameMode.Game })
         {
             Data.Gameplay.Core.GameMode = mode;
             _game.Driver.Run(0.3f);
-            seen.Add(top.Active);
+            seen.Add(top.IsActiveInTree);
         }
         Assert.Equal([false, true, true, true, false, true], seen);
 
         screen.ShowBoosterDescription(BoosterType.Hammer);
         _game.Driver.Run(0.3f);
-        Assert.Equal((false, true), (top.Active, description.Active));
+        Assert.Equal((false, true), (top.IsActiveInTree, description.Active));
         // Putting a booster away at once must bring the panel back too.
         screen.HideBoosterDescription();
         screen.ShowBoosterDescription(BoosterType.Hammer);
         screen.HideBoosterDescription();
         _game.Driver.Run(0.3f);
-        Assert.Equal((true, false), (top.Active, description.Active));
+        Assert.Equal((true, false), (top.IsActiveInTree, description.Active));
         // Without a road map, no stars can be won.
-        Assert.Null(top.Object.Find<StarsScoreView>());
+        Assert.Null(screen.Object.Find<StarsScoreView>());
     }
 
     [Theory]
@@ -220,7 +220,7 @@ public sealed class GameScreenTests : IDisposable
     [InlineData(ScreenNames.AdditionalRevivePopup, ScreenNames.BuyBoosterPopup)]
     public async Task TheTopPanelIsHiddenUntilAllPopupsWithAPriceAreClosed(string below, string above)
     {
-        var top = await Begin<TopSubpanel>(LoseConditionType.Steps, limit: 15);
+        var top = (await Begin<PauseButton>(LoseConditionType.Steps, limit: 15)).Object;
         ServiceLocator.UI.Show(below);
         ServiceLocator.UI.Show(above);
         Assert.False(IsVisible());
@@ -235,7 +235,25 @@ public sealed class GameScreenTests : IDisposable
         bool IsVisible()
         {
             _game.Driver.Run(0.5f);
-            return top.Active;
+            return top.IsActiveInTree;
+        }
+    }
+
+    [Fact]
+    public async Task TheBoardDoesNotAppearWhereTheTopPanelWasBeforeTheLevelIsWon()
+    {
+        await Begin<TopSubpanel>(LoseConditionType.Steps, limit: 15);
+        var curtains = CountCurtains();
+        ServiceLocator.UI.Show(ScreenNames.BuyBoosterPopup);
+        Assert.Equal(curtains, CountCurtains());
+        // A magnet that was pulling in the last arrows when the player opened the popup has finished.
+        Data.Gameplay.Core.GameMode = GameMode.Win;
+        Assert.Equal(0, CountCurtains());
+
+        int CountCurtains()
+        {
+            _game.Driver.Run(0.5f);
+            return _game.Driver.App.World.FindAll<Curtain>().Count;
         }
     }
 
