@@ -56,13 +56,15 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
+    /// <summary>A game without a road map has already loaded the level when the home screen opens.</summary>
     [Theory]
-    [InlineData("")]
-    [InlineData("F")]
-    public void ALevelInProgressContinuesWithoutAHeart(string taps)
+    [InlineData("", true)]
+    [InlineData("F", true)]
+    [InlineData("", false)]
+    public void ALevelInProgressContinuesWithoutAHeart(string taps, bool hasRoadMap)
     {
         string before;
-        using (var game = Begin("game", "Steps", 2))
+        using (var game = Begin("game", "Steps", 2, hasRoadMap))
         {
             game.Play();
             PlayedGame.Tap(taps);
@@ -74,7 +76,7 @@ public sealed class ComebackTests : IDisposable
                 game.Press(Say("Confirm.Leave"));
             Continue(game);
         }
-        using (var game = Begin("game", "Steps", 2))
+        using (var game = Begin("game", "Steps", 2, hasRoadMap))
         {
             game.Begin();
             Continue(game);
@@ -89,7 +91,6 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
-    /// <summary>Without a road map, the level is already loaded when the home screen opens.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -101,8 +102,7 @@ public sealed class ComebackTests : IDisposable
             (Meta.HeartsAmount.Value, Meta.LastHeartsAddTime.Value) = (0, App.UtcNow);
             RunOutOfMoves(game, "ABCDEF");
         }
-        using var next = Begin("game", "Steps", 0);
-        Data.Configs.RoadMap.Change($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}}""");
+        using var next = Begin("game", "Steps", 0, hasRoadMap);
         next.Begin();
         next.RunUntilShown(ScreenNames.BuyHeartPopup);
         next.Press<CloseButton>();
@@ -655,13 +655,13 @@ public sealed class ComebackTests : IDisposable
     }
 
     /// <param name="value">How many moves the level has in addition to one for each arrow, or its seconds.</param>
-    PlayedGame Begin(string folder, string condition, int value)
+    PlayedGame Begin(string folder, string condition, int value, bool hasRoadMap = true)
     {
         var game = new PlayedGame(Path.Combine(_folder.FullName, folder));
         if (Meta.CurrentLevel.Value == 1)
             Meta.CurrentLevel.Value = Level;
         Data.Configs.WinStreakConfig.InitWithRemote("{}");
-        Data.Configs.RoadMap.Change("""{"ReplayPrice": 100}""");
+        Data.Configs.RoadMap.Change($$"""{"Enable": {{(hasRoadMap ? "true" : "false")}}, "ReplayPrice": 100}""");
         Data.Configs.LevelReviveConfig.InitWithRemote("""{"CountRevives": 1, "RevivePrices": [100], "ExtraSteps": {"GoldValue": 2}}""");
         // Odd levels have the first board, even ones the second.
         game.SetLevels($"""
@@ -679,7 +679,7 @@ public sealed class ComebackTests : IDisposable
         var gold = Meta.GoldAmount.Value + Meta.GoldNotCollected.Value;
         Assert.Equal(Streak.Model.CurrentValue, Meta.ProfileStatistics.WinStreak.Value);
         return $"level {Meta.CurrentLevel.Value}, arrows {riruvu}, moves {Meta.RemainingLevelValue.Value}, "
-            + $"stars {ServiceLocator.Score!.CurrentValue}, gold {gold}, hearts {Meta.HeartsAmount.Value}, "
+            + $"stars {ServiceLocator.Score?.CurrentValue}, gold {gold}, hearts {Meta.HeartsAmount.Value}, "
             + $"streak {Streak.Model.CurrentValue}, losses {Meta.ProfileStatistics.LosesTotal.Value}";
     }
 

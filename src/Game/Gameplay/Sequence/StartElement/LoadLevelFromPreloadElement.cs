@@ -153,8 +153,10 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         if (Meta.HasSavedLevel && !DifferentLevels(level, out var saved))
             return saved;
         // A level that was left before the first move has no saved board, but a remaining value, which must not be used for this
-        // level.
+        // level. It stays in progress, so that it needs no heart to continue.
+        var levelInProgress = Meta.LevelInProgress.Value;
         ResetSaveLevelElement.ResetLevel();
+        Meta.LevelInProgress.Value = levelInProgress;
         return null;
     }
 
