@@ -16,15 +16,16 @@ public sealed class ConfirmLosingPopup : ConfirmationPopup
     static ConfirmLosingPopup MakeForLosing() => new("Confirm.GiveUp.Title", "Confirm.GiveUp");
 }
 
-/// <summary>
-/// Asks the player to confirm restarting a level, or giving it up if they would have no heart for another try. A replay that is paid
-/// for needs none.
-/// </summary>
+/// <summary>Asks the player to confirm restarting a level, or giving it up if this is their last try.</summary>
 [Template(ScreenNames.ConfirmRestartPopup)]
 public sealed class RestartPopup() : ConfirmationPopup($"{ConfirmKey}.Title", ConfirmKey)
 {
-    static string ConfirmKey =>
-        ServiceLocator.Hearts.IsOutOfHeartsAfterLoss() && !ServiceLocator.RoadMapService.IsReplayPaid() ? "Confirm.GiveUp" : "Confirm.Restart";
+    /// <summary>
+    /// Whether the player would have no heart for another try if they lost the level now. A replay that is paid for needs none.
+    /// </summary>
+    internal static bool IsLastTry => ServiceLocator.Hearts.IsOutOfHeartsAfterLoss() && !ServiceLocator.RoadMapService.IsReplayPaid();
+
+    static string ConfirmKey => IsLastTry ? "Confirm.GiveUp" : "Confirm.Restart";
 }
 
 /// <summary>Asks the player to confirm starting a level while another one is in progress.</summary>

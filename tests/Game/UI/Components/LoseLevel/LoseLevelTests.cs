@@ -74,6 +74,22 @@ public sealed class LoseLevelTests : IDisposable
         Assert.Equal(LoseScreenActionType.CloseScreenClicked, (await answer).Interaction);
     }
 
+    /// <summary>Only the replay, which is paid for, can start over without a heart.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void GivingUpWithoutAHeartIsFreeOnlyInAReplay(bool isReplay)
+    {
+        (Data.Meta.HeartsAmount.Value, Data.Meta.LastHeartsAddTime.Value) = (0, App.UtcNow);
+        Data.Meta.CurrentLevel.Value = 7;
+        Data.Meta.RoadMapData.SetCurrentLevel(isReplay ? 4 : 7);
+        if (isReplay)
+            ServiceLocator.RoadMapService.MarkReplayAsPaid();
+        Ask(LoseConditionType.Steps);
+        var texts = ServiceLocator.UI.Canvas.Object.FindAll<Label>().Select(static label => label.Text);
+        Assert.Equal([Say(isReplay ? "Lose.Cost" : "Hearts.Next")], texts.Intersect([Say("Lose.Cost"), Say("Hearts.Next")]));
+    }
+
     [Fact]
     public async Task GoldIsPaidBeforeTheRevive()
     {
