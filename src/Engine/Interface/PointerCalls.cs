@@ -39,8 +39,8 @@ public sealed class PointerCalls
     /// <summary>Raised when the player clicks a button or toggle that can be used, just before it reacts.</summary>
     public event Action<Control>? Used;
 
-    /// <summary>Raised when the player presses the Escape key and nothing in the game handles it.</summary>
-    public event Action? EscapeUnused;
+    /// <summary>Raised when the player presses the Escape key to leave full screen.</summary>
+    public event Action? FullScreenLeft;
 
     /// <summary>The enabled keyboard focuses; the last one receives the keys.</summary>
     internal List<KeyboardFocus> KeyboardFocuses { get; } = [];
@@ -65,6 +65,11 @@ public sealed class PointerCalls
 
     /// <summary>Returns whether the board behind the interface takes taps now. It always does unless the game sets this.</summary>
     public Func<bool> CanUseBoard { get; set; } = static () => true;
+
+    /// <summary>
+    /// Returns whether the Escape key leaves full screen now if it clicks no button. It always does unless the game sets this.
+    /// </summary>
+    public Func<bool> CanLeaveFullScreen { get; set; } = static () => true;
 
     /// <summary>Whether an interface element is at this point, so that a press there isn't meant for the board.</summary>
     public bool IsOverInterface(Vector2 windowPoint) => FindUppermost(windowPoint) != null;
@@ -130,8 +135,8 @@ public sealed class PointerCalls
                     KeyboardFocuses.LastOrDefault()?.Press(happened);
                 break;
             case InputKind.Key when happened.Key == Key.Escape:
-                if (KeyboardFocuses.LastOrDefault()?.RaiseEscaped() != true && !ClickUppermost(static button => button.TakesEscape))
-                    EscapeUnused.Raise(this);
+                if (KeyboardFocuses.LastOrDefault()?.RaiseEscaped() != true && !ClickUppermost(static button => button.TakesEscape) && CanLeaveFullScreen())
+                    FullScreenLeft.Raise(this);
                 break;
             case InputKind.Key when happened.Key == Key.Enter && KeyboardFocuses.Count == 0:
                 ClickUppermost(static button => button.TakesEnter);

@@ -138,7 +138,7 @@ public sealed unsafe class GameWindow : IDisposable
         app.Copied += static text => SDL_SetClipboardText(text);
         app.PageOpened += static page => SDL_OpenURL(page.AbsoluteUri);
         app.SizeWanted += Grow;
-        app.Pointer.EscapeUnused += () => SDL_SetWindowFullscreen(_window.Handle, false);
+        app.Pointer.FullScreenLeft += () => SDL_SetWindowFullscreen(_window.Handle, false);
     }
 
     void TakeEventsUntilNextFrame()

@@ -49,7 +49,9 @@ public sealed partial class VornLevelController : LevelController
     public override void RegisterServices()
     {
         LocalServiceContainer.Register(new Pool());
-        LocalServiceContainer.Register(new UiService());
+        var screens = LocalServiceContainer.Register(new UiService());
+        // Beginners have no home screen yet, and may not know the other keys.
+        App.Current.Pointer.CanLeaveFullScreen = () => screens.TopPanelName == ScreenNames.HomeScreen || !UIUtility.CanShowHomeScreen();
         LocalServiceContainer.Register(new TimeScale());
         LocalServiceContainer.Register(new PauseService());
         LocalServiceContainer.Register(new PlaneRaycastService());

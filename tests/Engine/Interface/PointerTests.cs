@@ -104,7 +104,7 @@ public class PointerTests
     {
         using var game = new GameDriver();
         var unused = 0;
-        game.App.Pointer.EscapeUnused += () => unused++;
+        game.App.Pointer.FullScreenLeft += () => unused++;
         var button = game.Show(new Button { Place = Place.Centre(100, 100), TakesEscape = true });
 
         game.Press(Key.Escape);

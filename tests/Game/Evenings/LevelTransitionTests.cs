@@ -3,6 +3,7 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
+using Engine.Windowing;
 using Gameplay.LevelFeature;
 using Gameplay.Sequence.EndElement;
 using GameTests.LavaQuestEvent;
@@ -62,6 +63,31 @@ public sealed class LevelTransitionTests : IDisposable
         Assert.Equal(ScreenNames.BuyHeartPopup, _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen, ScreenNames.BuyHeartPopup));
         Assert.False(ServiceLocator.RoadMapService.IsOpeningGate);
         Assert.Equal((11, 0), (roadMap.LastUnlockLevel.Value, roadMap.StarsCount));
+    }
+
+    [Fact]
+    public void EscapeLeavesFullScreenOnlyAtHome()
+    {
+        var left = 0;
+        _game.Driver.App.Pointer.FullScreenLeft += () => left++;
+        Data.Meta.CurrentLevel.Value = 12;
+        _game.SetLevels(extraMoves: 9, Level, Level);
+        _game.Begin();
+        _game.RunUntilShown(ScreenNames.HomeScreen);
+        _game.Driver.Press(Key.Escape);
+        Assert.Equal(1, left);
+        _game.GoToBoard();
+        PlayedGame.Tap("BA");
+        // An impatient player presses the key again and again until the next board is there.
+        for (var press = 0; press < 100 && (Data.Meta.CurrentLevel.Value == 12 || !ServiceLocator.UI.IsShown(ScreenNames.GameScreen)); press++)
+        {
+            _game.Driver.Press(Key.Escape);
+            _game.Driver.Run(0.15f);
+        }
+        Assert.Equal((13, ScreenNames.GameScreen, 1), (Data.Meta.CurrentLevel.Value, ServiceLocator.UI.TopPanelName, left));
+        // Beginners have no home yet.
+        Data.Meta.CurrentLevel.Value = 1;
+        Assert.True(App.Current.Pointer.CanLeaveFullScreen());
     }
 
     [Theory]
