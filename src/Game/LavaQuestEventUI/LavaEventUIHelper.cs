@@ -143,8 +143,9 @@ public sealed class LavaEventUIHelper(
 
     RunViewModel CreateRunViewModel(ILavaEventRunModelReadOnly run)
     {
-        // After an update of the configuration, a finished run may have more steps than the quest has now.
-        var steps = Math.Max(run.CurrentStepIndex, eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
+        // After an update of the configuration, the quest may have fewer or more steps than a finished run.
+        var isWon = run.FinishState == ELavaRunFinishReason.Win;
+        var steps = isWon ? run.CurrentStepIndex : Math.Max(run.CurrentStepIndex, eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
         // The screens also count the lava's bank as a step.
         return new(steps + 1, run.FinishState, CreateProgressBySteps(run), GetTotalParticipantsData(run));
     }

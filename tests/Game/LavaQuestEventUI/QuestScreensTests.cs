@@ -120,20 +120,23 @@ public sealed class QuestScreensTests : IDisposable
 
     /// <summary>
     /// The last step must lead to the prize, no matter how many of the earlier ones the player has watched, and even if the quest has
-    /// fewer steps after an update of the game.
+    /// fewer or more steps after an update of the game.
     /// </summary>
     [Theory]
-    [InlineData(6, false)]
-    [InlineData(0, false)]
-    [InlineData(6, true)]
-    public void TheQuestsPrizeIsPaidOnce(int watched, bool isShorterNow)
+    [InlineData(6, 7)]
+    [InlineData(0, 7)]
+    [InlineData(6, 3)]
+    [InlineData(6, 9)]
+    public void TheQuestsPrizeIsPaidOnce(int watched, int stepsNow)
     {
         LavaQuest.Begin();
         LavaQuest.Win(7);
         LavaQuest.Service.OnUserSeenStepProgress(watched);
-        if (isShorterNow)
-            LavaQuest.Configure(99, "{}, {}, {}");
+        LavaQuest.Configure(99, string.Join(", ", Enumerable.Repeat("{}", stepsNow)));
         _game.Begin();
+        _game.RunUntilShown(ScreenNames.LavaEventProgressScreen);
+        // The bank of the lava counts as a step.
+        Assert.Equal(8, App.Current.World.FindAll<StepViewComponent>().Count);
         _game.RunUntilShown(ScreenNames.LavaEventWinScreen);
         var gold = Data.Meta.GoldAmount.Value;
         var share = LavaQuest.Service.GetFinishRewardForCurrentRun().Rewards[0].Amount;
