@@ -153,14 +153,17 @@ public sealed class PointerCalls
         }
     }
 
-    /// <summary>Clicks the button that takes the key and isn't covered; false if there is none.</summary>
+    /// <summary>
+    /// Clicks the button that takes the key and isn't covered, unless the player can't have seen it yet. Returns false if there is none.
+    /// </summary>
     bool ClickUppermost(Func<Button, bool> takesKey)
     {
         foreach (var button in App.Current.World.FindAll<Button>())
         {
             if (!takesKey(button) || FindHandler<IPointerClick>(FindUppermost(button.Rect.Middle)) != button.Object)
                 continue;
-            button.OnPointerClick(new(Position));
+            if (Time.RealNow - button.ShownAt >= PressSeries.ReactionSeconds)
+                button.OnPointerClick(new(Position));
             return true;
         }
         return false;

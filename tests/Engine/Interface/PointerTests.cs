@@ -81,6 +81,11 @@ public class PointerTests
         game.Show(new Area { TakesRays = true, Children = [inner = NewButton("inner")] });
         inner.Clicked += inner.Object.Parent!.Destroy;
 
+        // The player can't have seen the buttons yet.
+        game.Press(key);
+        Assert.Empty(calls);
+        game.Run(0.5f);
+
         inner.Interactable = false;
         game.Press(key);
         Assert.Empty(calls);

@@ -282,6 +282,7 @@ public sealed class DebugMenuTests : IDisposable
         if (Menu == null)
         {
             GoTo(situation);
+            _game.Driver.Run(0.5f);
             _game.Driver.Press(Key.Escape);
         }
         while (Title != "Main menu")
