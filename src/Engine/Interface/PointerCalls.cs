@@ -135,7 +135,8 @@ public sealed class PointerCalls
                     KeyboardFocuses.LastOrDefault()?.Press(happened);
                 break;
             case InputKind.Key when happened.Key == Key.Escape:
-                if (KeyboardFocuses.LastOrDefault()?.RaiseEscaped() != true && !ClickUppermost(static button => button.TakesEscape) && CanLeaveFullScreen())
+                var isUsed = KeyboardFocuses.LastOrDefault()?.RaiseEscaped() == true || ClickUppermost(static button => button.TakesEscape);
+                if (!isUsed && !_series.HasJustUsed && CanLeaveFullScreen())
                     FullScreenLeft.Raise(this);
                 break;
             case InputKind.Key when happened.Key == Key.Enter && KeyboardFocuses.Count == 0:

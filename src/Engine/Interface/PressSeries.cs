@@ -41,6 +41,9 @@ sealed class PressSeries(Attention attention, Func<Vector2, SceneObject?> findTa
     /// <summary>The <see cref="Time.RealNow"/> at which the player last used something.</summary>
     double _lastUseAt;
 
+    /// <summary>Whether the player used something so recently that the next press can't be a reaction to the result.</summary>
+    public bool HasJustUsed => Time.RealNow - _lastUseAt < ReactionSeconds;
+
     /// <summary>Ends the series if the pointer has moved elsewhere.</summary>
     public void Follow(Vector2 pointer) => _isRunning &= Vector2.Distance(pointer, _place) <= Radius * Canvas.PixelsPerUnit;
 

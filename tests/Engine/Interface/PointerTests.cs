@@ -116,6 +116,7 @@ public class PointerTests
         Assert.Equal(0, unused);
 
         button.Object.Destroy();
+        game.Run(0.5f);
         game.Press(Key.Escape);
         Assert.Equal(1, unused);
     }

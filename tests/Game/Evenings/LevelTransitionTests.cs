@@ -74,8 +74,16 @@ public sealed class LevelTransitionTests : IDisposable
         _game.SetLevels(extraMoves: 9, Level, Level);
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
+        _game.Driver.Run(1);
         _game.Driver.Press(Key.Escape);
         Assert.Equal(1, left);
+        // The second press of a double one is still meant for the popup.
+        ServiceLocator.UI.Show(ScreenNames.SettingsScreen);
+        _game.Driver.Run(1);
+        _game.Driver.Press(Key.Escape);
+        _game.Driver.Run(0.2f);
+        _game.Driver.Press(Key.Escape);
+        Assert.Equal((ScreenNames.HomeScreen, 1), (ServiceLocator.UI.TopPanelName, left));
         _game.GoToBoard();
         PlayedGame.Tap("BA");
         // An impatient player presses the key again and again until the next board is there.
