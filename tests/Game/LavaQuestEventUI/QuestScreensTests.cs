@@ -2,7 +2,6 @@ using DataStorage;
 using Engine;
 using Engine.Windowing;
 using GameTests.LavaQuestEvent;
-using LavaQuestEvent;
 using LavaQuestEventUI;
 using LavaQuestEventUI.Components;
 using Look;
