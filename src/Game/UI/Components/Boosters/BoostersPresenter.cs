@@ -26,6 +26,21 @@ public sealed class BoostersPresenter
     /// </summary>
     const float LongestRepetitionSeconds = 4;
 
+    /// <summary>
+    /// The maximum time, in seconds, for which repeated presses that cost nothing are ignored, unless they are quick. By then, players must
+    /// have seen what the last press has changed.
+    /// </summary>
+    const float LongestFreeRepetitionSeconds = 1;
+
+    /// <summary>
+    /// The maximum time, in seconds, for which quick presses that cost nothing are ignored. Players may go on with these out of habit, even
+    /// after they have seen the effect.
+    /// </summary>
+    const float LongestQuickRepetitionSeconds = 2.5f;
+
+    /// <summary>The pause between two presses, in seconds, below which the second can't be a reaction to what the first has changed.</summary>
+    const float QuickPauseSeconds = 0.4f;
+
     readonly Dictionary<BoosterType, BoosterController> _controllers = [];
     readonly GameScreen _gameScreen;
     readonly BoosterSubpanel _panel;
@@ -104,7 +119,12 @@ public sealed class BoostersPresenter
         if (_states.GetData(button.BoosterType).Amount < 1 && !controller.CanUseForFree())
             (await ServiceLocator.UI.Show<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup)).Setup(button.BoosterType);
         else if (_currentUsingCancellation != null)
+        {
+            // Ending the use of a magnet changes nothing on the screen, so the next press on another booster isn't a repetition.
+            if (Data.Gameplay.BoosterState.Booster != button.BoosterType)
+                _lastPressAt = double.NegativeInfinity;
             CancelAndClear();
+        }
         else
             await Use(button, controller);
     }
@@ -116,8 +136,15 @@ public sealed class BoostersPresenter
     bool IsRepeated(BoosterType type)
     {
         var now = Time.RealNow;
-        // Guidelines that are paid for are a mere switch, which may answer a steady rhythm sooner.
-        var longestRepetition = GetOrCreateController(type).CanUseForFree() ? RepeatSeconds : LongestRepetitionSeconds;
+        // A press costs nothing if it puts the hammer away, or switches guidelines that are paid for.
+        var isFree = NeedsTarget(Data.Gameplay.BoosterState.Booster) || GetOrCreateController(type).CanUseForFree();
+        var isQuick = now - _lastPressAt < QuickPauseSeconds;
+        var longestRepetition = (isFree, isQuick) switch
+        {
+            (false, _) => LongestRepetitionSeconds,
+            (true, true) => LongestQuickRepetitionSeconds,
+            (true, false) => LongestFreeRepetitionSeconds,
+        };
         var isRepeated = App.Current.Pointer.IsSameControlAgain
             && now - _lastPressAt < RepeatSeconds
             && now - _lastCountedAt < longestRepetition;

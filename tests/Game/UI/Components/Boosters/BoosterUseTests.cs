@@ -90,10 +90,24 @@ public sealed class BoosterUseTests : IDisposable
     [Theory]
     [InlineData(Hint, new[] { true, false, false, false, false, false, true, false })]
     [InlineData(Guidelines, new[] { true, false, true, false, true, false, true, false })]
+    // The hammer is put away soon, but not taken up again so soon.
+    [InlineData(Hammer, new[] { true, false, true, false, false, false, false, false, true })]
     public async Task ASteadyRhythmIsAnsweredNowAndThen(BoosterType type, bool[] answers)
     {
         await Begin(Free, type, 3);
         Assert.All(answers, answer => Assert.Equal(answer, IsAnsweredAfter(0.7f, type)));
+    }
+
+    /// <summary>Quick presses can be a habit for two seconds, but not for much longer.</summary>
+    [Theory]
+    [InlineData(Guidelines)]
+    [InlineData(Hammer)]
+    public async Task QuickPressesThatCostNothingAreAnsweredAfterAWhile(BoosterType type)
+    {
+        await Begin(Free, type, 3);
+        Press(type);
+        var ignored = Enumerable.Range(0, 20).TakeWhile(_ => !IsAnsweredAfter(0.25f, type)).Count();
+        Assert.InRange(ignored * 0.25f, 2, 2.5f);
     }
 
     [Fact]
@@ -122,6 +136,27 @@ public sealed class BoosterUseTests : IDisposable
         _game.Driver.Run(0.1f);
         Press(Hint);
         Assert.Equal(amount - 1, Data.Boosters.GetData(Hint).Amount);
+    }
+
+    /// <summary>The first press only ends the magnet's use, which the player doesn't see.</summary>
+    [Fact]
+    public async Task TheSecondPressDuringTheMagnetsAnimationUsesAnotherBooster()
+    {
+        await Begin("aAbBcC\ndDeEfF\ngGhHiI", Hint, 3);
+        Press(Magnet);
+        Assert.Equal([false, true, false], new[] { 1, 0.5f, 0.5f }.Select(seconds => IsAnsweredAfter(seconds, Hint)));
+    }
+
+    [Fact]
+    public async Task ImpatientPressesOnTheLastMagnetDoNotOfferMore()
+    {
+        await Begin("aAbBcC\ndDeEfF\ngGhHiI", Magnet, 1);
+        for (var press = 0; press < 5; press++)
+        {
+            Press(Magnet);
+            _game.Driver.Run(0.5f);
+        }
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.BuyBoosterPopup));
     }
 
     [Fact]
