@@ -20,7 +20,8 @@ public sealed partial class GameScreen : BaseScreen
         foreach (var panel in Panels)
             panel.Init();
         Data.Gameplay.Core.OnGameModeChange += OnGameModeChange;
-        ServiceLocator.UI.TopScreenChangedEvent += OnTopScreenChanged;
+        ServiceLocator.UI.ScreenShownEvent += OnScreenShownOrHidden;
+        ServiceLocator.UI.ScreenHiddenEvent += OnScreenShownOrHidden;
         HideAllSubpanels();
         RefreshPanels();
     }
@@ -30,7 +31,8 @@ public sealed partial class GameScreen : BaseScreen
         foreach (var panel in Panels)
             panel.DeInit();
         Data.Gameplay.Core.OnGameModeChange -= OnGameModeChange;
-        ServiceLocator.UI.TopScreenChangedEvent -= OnTopScreenChanged;
+        ServiceLocator.UI.ScreenShownEvent -= OnScreenShownOrHidden;
+        ServiceLocator.UI.ScreenHiddenEvent -= OnScreenShownOrHidden;
         base.DeInit();
     }
 
@@ -49,7 +51,7 @@ public sealed partial class GameScreen : BaseScreen
     }
 
     void OnGameModeChange(GameMode oldMode, GameMode newMode) => RefreshPanels();
-    void OnTopScreenChanged(string? topScreen) => RefreshTopPanel();
+    void OnScreenShownOrHidden(string screen) => RefreshTopPanel();
 
     void HideAllSubpanels()
     {

@@ -231,6 +231,11 @@ public sealed class GameScreenTests : IDisposable
         Assert.False(IsVisible());
         ServiceLocator.UI.Hide(above);
         Assert.True(IsVisible());
+        // A short message that doesn't block clicks is still in front.
+        ServiceLocator.UI.Show(below);
+        (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup("SaveError.Short");
+        ServiceLocator.UI.Hide(below);
+        Assert.True(IsVisible());
 
         bool IsVisible()
         {
