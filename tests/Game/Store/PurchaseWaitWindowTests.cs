@@ -39,6 +39,24 @@ public sealed class PurchaseWaitWindowTests : IDisposable
         Assert.False(_window.Active);
     }
 
+    [Fact]
+    public void ImpatientClicksDoNotCloseTheMessageBeforeItCanBeRead()
+    {
+        // The first message shows where the button is.
+        Buy(Conduct.Failing);
+        _game.Run(1);
+        var button = GameDriver.MiddleOf(ButtonOf(_window));
+        _game.Click(button);
+        _game.Run(3);
+        Buy(Conduct.Failing);
+        for (var click = 0; click < 5; click++)
+        {
+            _game.Click(button);
+            _game.Run(0.15f);
+        }
+        Assert.Contains(Say("Purchase.Failed"), TextsOf(_window));
+    }
+
     /// <summary>The platform's store takes 10 seconds, and then asks the player to confirm the payment.</summary>
     [Fact]
     public void TheResultIsShownAfterLeavingTheWaitWindow()

@@ -25,7 +25,14 @@ partial class PurchaseWaitWindowController
     {
         (Active, TakesRays) = (false, true);
         _goOnButton = new PillButton { Key = "Purchase.GoOn", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
-        _closeButton = new PillButton { Key = "Purchase.Close", Place = Place.Top(0, PillButton.Large), TakesEscape = true, TakesEnter = true };
+        _closeButton = new PillButton
+        {
+            Key = "Purchase.Close",
+            TakesEscape = true,
+            TakesEnter = true,
+            IsCostly = true,    // the message is shown only once
+            Place = Place.Top(0, PillButton.Large),
+        };
         _failedPanel = new()
         {
             Place = Place.TopBar(0),
