@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using DataStorage;
 using Engine;
 
@@ -6,9 +7,9 @@ namespace Services.Profile;
 /// <summary>Checks the names that players choose for their profile.</summary>
 public static class ProfileNameLogic
 {
-    const string RefusedNamesFile = "texts/refused-names.txt";
+    const string RefusedWordsFile = "texts/refused-names.txt";
 
-    static readonly PerGame<string[]> RefusedNames = new();
+    static readonly PerGame<string[]> RefusedWords = new();
 
     /// <param name="errorMessage">The reason why the name is refused, in the player's language; empty if it is valid.</param>
     public static bool ValidateName(string name, out string errorMessage)
@@ -32,12 +33,22 @@ public static class ProfileNameLogic
         return ContainsProfanity(name) ? "Profile.Wrong.Namebad" : null;
     }
 
-    /// <summary>Finds refused words anywhere in the name, even if letters are replaced by similar digits or symbols.</summary>
+    /// <summary>
+    /// Returns whether the name contains a refused word, even if letters are replaced by similar digits or symbols. Words that begin with
+    /// '=' in refused-names.txt are also part of harmless names, such as Yamashita, and are found only where no other letter is next to
+    /// them.
+    /// </summary>
     static bool ContainsProfanity(string name)
     {
-        RefusedNames.Value ??= App.Current.Content.ReadText(RefusedNamesFile).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        RefusedWords.Value ??= App.Current.Content.ReadText(RefusedWordsFile).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         var plain = NormalizeInput(name);
-        return Array.Exists(RefusedNames.Value, word => plain.Contains(word, StringComparison.OrdinalIgnoreCase));
+        return Array.Exists(RefusedWords.Value, word => word.StartsWith('=')
+            ? Regex.Matches(plain, Regex.Escape(word[1..]), RegexOptions.IgnoreCase).Any(IsAlone)
+            : plain.Contains(word, StringComparison.OrdinalIgnoreCase));
+
+        // In the name itself, digits aren't letters: "Shit100" is refused.
+        bool IsAlone(Match found) => !IsLetter(found.Index - 1) && !IsLetter(found.Index + found.Length);
+        bool IsLetter(int index) => char.IsAsciiLetter(name.ElementAtOrDefault(index));
     }
 
     /// <summary>Replaces digits and symbols that look like letters. Valid names can only contain the digits.</summary>

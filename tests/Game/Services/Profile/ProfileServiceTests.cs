@@ -98,6 +98,8 @@ public sealed class ProfileServiceTests : IDisposable
     [InlineData("a.", "Profile.Wrong.NameSymbols")]
     [InlineData("٣٤٥", "")]     // digits of every script are allowed
     [InlineData("xB1tcHx", "Profile.Wrong.Namebad")]
+    [InlineData("Sh1t100", "Profile.Wrong.Namebad")]
+    [InlineData("Yamashita", "")]
     public void ANameIsShortPlainAndDecent(string name, string fault)
     {
         Assert.Equal(fault.Length == 0, ProfileNameLogic.ValidateName(name, out var message));
