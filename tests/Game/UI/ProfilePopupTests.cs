@@ -38,7 +38,8 @@ public sealed class ProfilePopupTests : IDisposable
     {
         var popup = await Show<ProfilePopupController>(ScreenNames.ProfilePopup);
         var field = popup.Object.Find<NameField>()!;
-        Write("  Anna_99\n");
+        // Japanese and Chinese input methods write such wide letters.
+        Write("  Ａｎｎａ＿９９\n");
         Press(Key.Enter);
         Assert.Equal(("Anna_99", "Anna_99", ""), (Profile.Name.Value, field.Text, field.Reason));
 

@@ -19,6 +19,17 @@ public static class ProfileNameLogic
         return fault == null;
     }
 
+    /// <summary>
+    /// Removes the spaces around a name, and replaces the wide letters, digits and signs of Japanese and Chinese input methods with the
+    /// usual ones.
+    /// </summary>
+    public static string Clean(string name) => string.Concat(name.Trim().Select(static character => character switch
+    {
+        '\u2212' => '-',        // the minus sign, which some of them write instead of a hyphen
+        >= '！' and <= '～' => (char)(character - '！' + '!'),
+        _ => character,
+    }));
+
     static string? FindFault(string name)
     {
         foreach (var character in name)

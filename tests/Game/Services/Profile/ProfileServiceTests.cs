@@ -90,6 +90,7 @@ public sealed class ProfileServiceTests : IDisposable
 
     [Theory]
     [InlineData("Anna_99", "")]
+    [InlineData(" Ａｎｎａ−９＿９　", "")]     // as Japanese and Chinese input methods write it
     [InlineData("An", "Profile.Wrong.Namelength")]
     [InlineData("", "Profile.Wrong.Namelength")]
     [InlineData("Annabellatrix", "Profile.Wrong.Namelength")]
@@ -102,7 +103,7 @@ public sealed class ProfileServiceTests : IDisposable
     [InlineData("Yamashita", "")]
     public void ANameIsShortPlainAndDecent(string name, string fault)
     {
-        Assert.Equal(fault.Length == 0, ProfileNameLogic.ValidateName(name, out var message));
+        Assert.Equal(fault.Length == 0, ProfileNameLogic.ValidateName(ProfileNameLogic.Clean(name), out var message));
         Assert.Equal(fault.Length == 0 ? "" : ServiceLocator.Localization.GetLocalizedString(fault), message);
         // A text that doesn't exist would be returned as its key.
         Assert.True(fault.Length == 0 || message.Length > 0 && message != fault);

@@ -132,7 +132,7 @@ public sealed partial class ProfilePopupController : BaseScreen
     {
         _showNameInputErrorAlertRoutine?.Cancel();
         ShowReason("");
-        var name = value.Trim();
+        var name = ProfileNameLogic.Clean(value);
         if (ProfileNameLogic.ValidateName(name, out var message))
         {
             Profile.Name.Value = _nameInput.Text = name;
