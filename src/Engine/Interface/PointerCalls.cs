@@ -103,7 +103,7 @@ public sealed class PointerCalls
         if (_isPositionKnown)
             Enter(hit);
         Notice(hit);
-        input.WantsText = Editing != null;
+        input.EditedTextArea = Editing is { } field ? new PlacedRect(field.Label.Rect).Bounds(around: 0) : null;
     }
 
     void Handle(in InputEvent happened)

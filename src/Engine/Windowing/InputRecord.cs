@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine.Windowing;
 
@@ -75,8 +76,11 @@ public sealed class InputRecord
     /// <summary>The acceleration of the device, in units of gravity. It is always zero on a desktop, which has no sensor.</summary>
     public Vector3 Acceleration { get; set; }
 
-    /// <summary>Whether a text is being edited. Only then are keys converted to text.</summary>
-    public bool WantsText { get; set; }
+    /// <summary>
+    /// The box around the text that is being edited, in window pixels from the upper left corner; null if there is none. Keys are
+    /// converted to text only while there is one.
+    /// </summary>
+    public SKRect? EditedTextArea { get; set; }
 
     /// <summary>Adds an event for the next frame.</summary>
     public void Add(in InputEvent happened) => _coming.Add(happened);

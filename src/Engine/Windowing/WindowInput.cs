@@ -1,5 +1,6 @@
 using System.Numerics;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Windowing;
@@ -16,6 +17,9 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
 
     /// <summary>The fingers on the screen. The index of a finger is its id in the game.</summary>
     readonly List<SDL_FingerID?> _fingers = [];
+
+    /// <summary>The box around the edited text at which input methods open their windows; null before the first.</summary>
+    SKRect? _inputMethodsAt;
 
     // In seconds of SDL's clock.
     double _frameBegan, _readingBegan, _readingEnded, _lastButtonAt;
@@ -77,15 +81,36 @@ sealed unsafe class WindowInput(SDL_Window* window, InputRecord record)
         }
     }
 
-    /// <summary>Starts or stops the system's text input, depending on whether a text is being edited.</summary>
+    /// <summary>Tells the system whether a text is being edited, and where.</summary>
     public void UpdateTextInput()
     {
-        if (record.WantsText == SDL_TextInputActive(window))
+        if (record.EditedTextArea is { } textArea && textArea != _inputMethodsAt)
+            PlaceInputMethods(textArea);
+        var isWanted = record.EditedTextArea != null;
+        if (isWanted == SDL_TextInputActive(window))
             return;
-        if (record.WantsText)
+        if (isWanted)
             SDL_StartTextInput(window);
         else
             SDL_StopTextInput(window);
+    }
+
+    /// <summary>
+    /// Lets input methods open their windows, such as a list of Japanese words to choose from, at the edited text instead of in a corner of
+    /// the screen.
+    /// </summary>
+    void PlaceInputMethods(SKRect textArea)
+    {
+        _inputMethodsAt = textArea;
+        var density = SDL_GetWindowPixelDensity(window);
+        var area = new SDL_Rect
+        {
+            x = (int)(textArea.Left / density),
+            y = (int)(textArea.Top / density),
+            w = (int)(textArea.Width / density),
+            h = (int)(textArea.Height / density),
+        };
+        SDL_SetTextInputArea(window, &area, cursor: 0);
     }
 
     // Touch pads report fingers too, but these only move the mouse. The end of a known touch always counts: its screen may be gone by the

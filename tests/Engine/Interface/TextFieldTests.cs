@@ -3,6 +3,7 @@ using Driver;
 using Engine.Interface;
 using Engine.Text;
 using Engine.Windowing;
+using SkiaSharp;
 
 namespace EngineTests.Interface;
 
@@ -19,7 +20,7 @@ public class TextFieldTests
         var field = ShowField(game, events);
         field.Text = "Wren";
         game.Click(field);
-        Assert.True(game.App.Input.WantsText);
+        Assert.Equal(SKRect.Create(Left, Middle - 25, 400, 50), game.App.Input.EditedTextArea);
         Press(Key.End);
         Write("s é👩‍👧x");
         Press(Key.Backspace, Key.Backspace, Key.Left, Key.Delete, Key.Home);
@@ -29,7 +30,7 @@ public class TextFieldTests
         game.Step();
         Assert.Equal("A Wrens ", field.Text);
         Assert.Equal(["Wrens é👩‍👧x", "Wrens é👩‍👧", "Wrens é", "Wrens ", "A Wrens ", "ended A Wrens "], events);
-        Assert.False(game.App.Input.WantsText);
+        Assert.Null(game.App.Input.EditedTextArea);
 
         void Press(params Key[] keys) => Keys(game, keys);
         void Write(string text) => game.App.Input.Add(new(InputKind.Text, Text: text));
