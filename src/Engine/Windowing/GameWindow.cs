@@ -67,8 +67,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         SDL_SetAppMetadata(title, null, title);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new WindowException();
+        InitVideo();
         _place = new(app);
         var (width, height) = _place.Find() is { } last ? (last.w, last.h) : ChooseSize();
         _window = DrawnWindow.Open(title, width, height, way);
@@ -128,6 +127,20 @@ public sealed unsafe class GameWindow : IDisposable
             signal.Dispose();
         _window.Dispose();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>
+    /// Connects SDL to the desktop, on X11 without an input method: SDL crashes there after one has been restarted. The game needs none, as
+    /// names have plain letters only, and accents and the system's keyboard layouts work without it.
+    /// </summary>
+    static void InitVideo()
+    {
+        const string inputMethod = "XMODIFIERS";
+        SDL_setenv_unsafe(inputMethod, "@im=none", 1);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new WindowException();
+        // Programs that the game opens, such as one for mail, get the player's own setting, of which .NET has kept a copy.
+        SDL_setenv_unsafe(inputMethod, Environment.GetEnvironmentVariable(inputMethod) ?? "", 1);
     }
 
     [MemberNotNull(nameof(_app), nameof(_input))]
