@@ -180,8 +180,12 @@ public sealed class BoosterUseTests : IDisposable
         // The animation takes 1.5 seconds, and the booster's use ends half a second later.
         _game.Driver.Run(1.8f);
         Assert.Equal(("", 0), (RiruvuLeft, _game.Ends.Count));
+        // The first press ends the magnet's use, and the second finds nothing to show.
+        Press(Guidelines);
+        Press(Guidelines);
         _game.Driver.Run(0.4f);
         Assert.Equal(["won"], _game.Ends);
+        Assert.Equal(1, Data.Boosters.GetData(Guidelines).Amount);
     }
 
     [Fact]

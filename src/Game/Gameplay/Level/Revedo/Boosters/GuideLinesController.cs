@@ -29,8 +29,8 @@ public sealed class GuideLinesController(VuzuroVoriviveru riruvu, AssetReference
             Object.Active = false;
         else
             Show();
-        // Only the first use in a level costs a booster.
-        if (Activated)
+        // Only the first use in a level costs a booster, and none does after the last arrow has left.
+        if (Activated || riruvu.IsLevelCompleted)
             return false;
         Data.Meta.StateGridBooster.Value = true;
         return true;
