@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine;
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Windowing;
 using Gameplay.Configs;
@@ -50,7 +51,9 @@ public sealed class ComebackTests : IDisposable
             Assert.Equal(before, Describe());
             // The guide lines, which cost a booster, are visible again.
             Assert.NotEmpty(game.Driver.App.World.FindAll<GuideLine>());
-            // So is the hint at D: asking again lets that arrow fly.
+            // So is the light around the head of D, the arrow of the hint.
+            Assert.Contains(game.Driver.App.World.FindAll<SpriteRenderer>(), static sprite => sprite.Picture is Halo);
+            // Asking for another hint lets that arrow fly.
             ServiceLocator.BoosterHint.ShowNext();
             Assert.True(PlayedGame.Board.Revedo[3].Collected);
         }
@@ -222,8 +225,12 @@ public sealed class ComebackTests : IDisposable
             game.Driver.Run(3);
             game.Press(Say("Win.Continue"));
             game.RunUntilShown(ScreenNames.GameScreen);
-            GoHome(game);
-            // Each payment is for one win.
+        }
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Begin();
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            // Each payment is for one win, also after a restart.
             Choose(game, 4);
             Assert.True(ServiceLocator.UI.IsShown(ScreenNames.ReplayLevelPopup));
         }
@@ -491,7 +498,8 @@ public sealed class ComebackTests : IDisposable
             if (!hadBegun)
                 LavaQuest.Begin();
             game.Press<PlayLevelButtonComponent>();
-            Assert.Equal((4, !hadBegun), (Meta.HeartsAmount.Value, LavaQuest.Service.IsHasInProgressRun));
+            // A quest that began after the loss continues, and the next loss would end it.
+            Assert.Equal((4, !hadBegun), (Meta.HeartsAmount.Value, LavaQuest.Service.IsRunAtStake));
         }
     }
 

@@ -78,19 +78,21 @@ public sealed class PaidPurchaseTests
         Assert.InRange(payments, 10, int.MaxValue);
     }
 
-    [Fact]
-    public void TheRemovalOfAdvertisementsSurvivesTheLossOfTheShopsRecords()
+    [Theory]
+    [InlineData("no_ads", true)]
+    [InlineData("gold_handful", false)]
+    public void LosingTheShopsRecordsDoesNotChangeWhoSeesAdvertisements(string product, bool removesAdvertisements)
     {
         using (var game = Start())
         {
             LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
-            ServiceLocator.PurchaseService.PurchaseProduct("no_ads", null);
+            ServiceLocator.PurchaseService.PurchaseProduct(product, null);
             game.Run(2);
         }
         foreach (var file in _disk.Files.Keys.Where(static name => name.StartsWith(LocalShop.StoreName)).ToArray())
             _disk.Files[file] = [];
         using var next = Start();
-        Assert.True(ServiceLocator.PelkoKit.IsPremium());
+        Assert.Equal(removesAdvertisements, ServiceLocator.PelkoKit.IsPremium());
     }
 
     GameDriver Start() => new GameDriver(change: platform => platform with { OpenSaveFolder = _ => _disk }).WithScreens();

@@ -44,6 +44,10 @@ public sealed class PiggyBankTests : IDisposable
         Bank.AddRewardIfEnabled(reward);
         Bank.SetState(enabled: false);
         Assert.Equal((0, afterTwoWins), (Bank.AddRewardIfEnabled(reward), Bank.AccumulatedReward));
+
+        // The coins are still there after a restart.
+        using var next = new GameDriver(saveFolder: _game.SaveFolder).WithScreens();
+        Assert.Equal(afterTwoWins, Bank.AccumulatedReward);
     }
 
     [Fact]
@@ -95,6 +99,10 @@ public sealed class PiggyBankTests : IDisposable
         }
         else
             Assert.Empty(_game.App.World.FindAll<PiggyBankScreen>());
+
+        // Both amounts are saved. Otherwise the same coins could be paid out again after a restart.
+        using var next = new GameDriver(saveFolder: _game.SaveFolder).WithScreens();
+        Assert.Equal((gold + paid, 900 - paid), (Data.Meta.GoldAmount.Value, Bank.AccumulatedReward));
     }
 
     /// <summary>

@@ -42,24 +42,32 @@ public sealed class PurchaseServiceTests : IDisposable
         _store.Game.Run(1);
         Assert.Empty(_store.Given);
 
+        // The game's storage saves each change at once, this one only when asked. The purchase must not be recorded there as given.
+        _store.Store.PersistentStorage.SaveState();
         _store.Products = products;
         _store.Reopen();
         _store.Game.Run(1);
         Assert.Equal(["kit: 3000"], _store.Given);
     }
 
-    [Fact]
-    public void AnUnreachableStoreIsContactedAgainAfterHalfAMinute()
+    /// <summary>The connection is lost before the prices arrive, or after them but before the payments.</summary>
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "$1.99")]
+    public void AnUnreachableStoreIsContactedAgainAfterHalfAMinute(bool sendsPrices, string priceMeanwhile)
     {
         Shop.Conduct = Conduct.AtOnce;
         PelkoKit.PurchaseProduct(new("kit", default), static (_, _, _) => { });
         _store.Game.Step();
-        Shop.Conduct = Conduct.Unavailable;
+        Shop.Conduct = sendsPrices ? Conduct.AtOnce : Conduct.Unavailable;
         _store.Reopen();
+        // The prices would arrive in this frame, and the payments in the next one.
+        _store.Game.Step();
+        Shop.Conduct = Conduct.Unavailable;
         _store.Game.Run(5);
         Shop.Conduct = Conduct.AtOnce;
         _store.Game.Run(20);
-        Assert.Equal(("", 0), (_store.Store.GetLocalisedPrice("kit"), _store.Given.Count));
+        Assert.Equal((priceMeanwhile, 0), (_store.Store.GetLocalisedPrice("kit"), _store.Given.Count));
         _store.Game.Run(10);
         Assert.Equal(("$1.99", "kit: 3000"), (_store.Store.GetLocalisedPrice("kit"), Assert.Single(_store.Given)));
     }

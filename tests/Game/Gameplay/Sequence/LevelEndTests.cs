@@ -43,7 +43,11 @@ public sealed class LevelEndTests : IDisposable
         _game.Play();
         var gold = Meta.GoldAmount.Value;
         // The first tap, on the blocked A, costs a star. A normal level gives 20 coins.
-        PlayedGame.Tap("ABADC");
+        PlayedGame.Tap("ABAD");
+        ServiceLocator.BoosterGuideLines.Switch();
+        // The hint is at C, the last arrow.
+        ServiceLocator.BoosterHint.ShowNext();
+        PlayedGame.Tap("C");
         _game.RunUntilShown(ScreenNames.WinScreen2);
         Assert.Equal((8, 2, 1), (Meta.CurrentLevel.Value, Meta.RoadMapData.GetCountStars(7), Streak.Model.CurrentValue));
         Assert.Equal((1, 1, 1), (Statistics.WinStreak.Value, Statistics.BestWinStreak.Value, Statistics.History[^1].WinsCount));
@@ -54,6 +58,11 @@ public sealed class LevelEndTests : IDisposable
         ServiceLocator.UI.Hide(ScreenNames.WinScreen2);
         Assert.Equal(ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.HomeScreen, ScreenNames.GameScreen));
         Assert.Equal((3, gold + 20), (PlayedGame.Board.Revedo.Count, Meta.GoldAmount.Value));
+        // The guide lines cost a booster again.
+        Assert.True(ServiceLocator.BoosterGuideLines.Switch());
+        // A second hint would let the arrow of the first one fly. The first was in the level before, so all arrows must stay.
+        ServiceLocator.BoosterHint.ShowNext();
+        Assert.DoesNotContain(PlayedGame.Board.Revedo, static arrow => arrow.Collected);
         Assert.Empty(_game.Errors);
     }
 

@@ -206,12 +206,13 @@ public sealed class RoadMapTests : IDisposable
 
     [Theory]
     // The map shows level 22, which was won, for a second, and then moves on to the next one.
-    [InlineData(22, false)]
-    [InlineData(21, false)]
-    [InlineData(21, true)]
-    public void ThePlayerCanChooseALevelDuringTheAnimationOfAWin(int level, bool withWheel)
+    [InlineData(22, false, false)]
+    [InlineData(21, false, false)]
+    [InlineData(21, true, false)]
+    [InlineData(21, false, true)]
+    public void ThePlayerCanChooseALevelDuringTheAnimationOfAWin(int level, bool withWheel, bool isReplay)
     {
-        Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, IsReplayLevel: false, LastPlayedLevel: 22, AppendStars: 2);
+        Data.Gameplay.LevelCompleteData = new(ShowAnimationAfterWin: true, isReplay, LastPlayedLevel: 22, AppendStars: 2);
         Open(currentLevel: 23, withAnimation: true);
         _game.Run(0.5f);
         if (withWheel)
