@@ -1,12 +1,15 @@
 using DataStorage;
 using Driver;
 using Engine.Interface;
+using Engine.Tasks;
 using Gameplay.Sequence.StartElement;
 using Look;
 using PelkoBanner;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Services;
+using UI;
+using UI.Popups;
 using UI.StandIn;
 
 namespace GameTests.UI;
@@ -44,8 +47,21 @@ public sealed class BannerTests
         Data.Gameplay.IsBannerPutAway = false;
 
         Play(level: 35);
-        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
         var noAdsButton = Find<BannerCloseView>().Object.FindAll<Button>().Single(static button => button is not CloseButton);
+        // The message about a failed purchase appears in front of an open popup.
+        LocalPublisher.Current.Shop.Conduct = Conduct.Failing;
+        ServiceLocator.UI.Show<NoLevelPopup>(ScreenNames.NoLevelPopup).Forget();
+        game.Run(1);
+        game.Click(noAdsButton);
+        foreach (var key in (string[])["Purchase.Close", "NoLevel.Again"])
+        {
+            game.Run(1);
+            game.Click(Say(key));
+        }
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.NoLevelPopup));
+
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        game.Run(1);
         game.Click(noAdsButton);
         game.Run(1);
         Assert.Equal((true, false), (PelkoKit.isPremium(), banner.Model.IsShown));

@@ -129,7 +129,12 @@ public sealed class PopupWindow : UIElement
     /// </summary>
     static void ShowUppermost()
     {
-        var windows = App.Current.World.FindAll<PopupWindow>().Where(static window => !window._isLeaving).ToArray();
+        // The banner's own window is in front of the screens, but was created before them.
+        PopupWindow[] windows =
+        [
+            .. App.Current.World.FindAll<PopupWindow>().Where(static window => !window._isLeaving)
+                .OrderBy(static window => window.Object.FindAbove<Canvas>()?.SortingOrder),
+        ];
         foreach (var window in windows)
         {
             var group = window._fadeGroup;
