@@ -10,7 +10,10 @@ public enum LoseScreenActionType { CloseScreenClicked, BuyReviveClicked, WatchAd
 /// <param name="RiruvuLeft">The number of arrows left on the board.</param>
 /// <param name="AdsPlacement">The placement of the advertisement that revives the level.</param>
 /// <param name="RevivePrice">The price of a revive, in gold.</param>
-/// <param name="ButtonVariants">The ways to pay that the screen offers. A <see cref="LoseLevelLimitScreen"/> always offers both.</param>
+/// <param name="ButtonVariants">
+/// The ways to pay that the screen offers. Gold is also offered if there would be none otherwise. A <see cref="LoseLevelLimitScreen"/>
+/// ignores this.
+/// </param>
 /// <param name="ConditionType">The condition by which the level was lost.</param>
 /// <param name="ExtraValue">The moves, seconds or stars that a revive adds.</param>
 public abstract record LoseLevelData(

@@ -5,14 +5,14 @@ using Services;
 
 namespace UI.Components.LoseLevel;
 
-/// <summary>Sells more moves or seconds: many for gold, or a few for watching a video.</summary>
+/// <summary>Sells more moves or seconds: many for gold, or a few for watching a video, if that is offered.</summary>
 public abstract class LoseLevelLimitScreen : LoseLevelScreenBase
 {
     readonly ReviveWay _goldWay, _adWay;
 
-    private protected LoseLevelLimitScreen(LoseConditionType condition) => AddWindow(height: 902,
+    private protected LoseLevelLimitScreen(LoseConditionType condition) => AddWindow(height: OffersVideo ? 902 : 694,
         _goldWay = new(condition, _goldButton) { Place = Place.TopBar(ReviveWay.Height, 397, Sides) },
-        _adWay = new(condition, _adButton) { Place = Place.TopBar(ReviveWay.Height, 605, Sides) });
+        _adWay = new(condition, _adButton) { Place = Place.TopBar(ReviveWay.Height, 605, Sides), Active = OffersVideo });
 
     protected override void OnInit(LoseLevelData data)
     {

@@ -23,7 +23,8 @@ public abstract partial class LoseLevelScreenBase : BaseScreen, ILoseLevelScreen
     /// <summary>The sound that plays when the screen opens, or null.</summary>
     private protected virtual string? Sound => "Lose";
 
-    private protected virtual bool OffersVideo => true;
+    /// <summary>Whether the player can watch a video to continue the level.</summary>
+    private protected virtual bool OffersVideo => Data.Meta.Ads.RewardedState.ReviveForRewardEnabled.Value;
 
     public override void Init()
     {

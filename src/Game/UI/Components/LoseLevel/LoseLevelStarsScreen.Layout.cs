@@ -1,4 +1,5 @@
 using Engine.Interface;
+using Engine.Text;
 using Gameplay.Level;
 using UI.Popups;
 
@@ -18,7 +19,7 @@ partial class LoseLevelStarsScreen
         _goldWay = new ReviveWay(LoseConditionType.Stars, _goldButton) { Place = Place.TopBar(ReviveWay.Height) };
         _adWay = new ReviveWay(LoseConditionType.Stars, _adButton) { Place = Place.TopBar(ReviveWay.Height) };
         AddWindow(WindowHeight,
-            new VerticalList { Place = place, Spacing = 24, With = [_reviveView], Children = [_goldWay, _adWay] },
+            new VerticalList { Place = place, Align = Align.Centre, Spacing = 24, With = [_reviveView], Children = [_goldWay, _adWay] },
             new Area { Place = place, With = [_acceptView], Children = [new LoseProgressContent()] });
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
     bool _isSecondCloseClick;
 
     private protected override string? Sound => null;
-    private protected override bool OffersVideo => Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
+    private protected override bool OffersVideo => base.OffersVideo && Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
 
     protected override void OnInit(LoseLevelData data)
     {
@@ -26,7 +26,7 @@ public sealed partial class LoseLevelStarsScreen : LoseLevelScreenBase
         _goldWay.ShowAmount("x", data.ExtraValue.GoldValue);
         _adWay.ShowAmount("x", data.ExtraValue.AdsValue);
         _adWay.Active = OffersVideo && data.ButtonVariants != ViewVariants.OnlyGold;
-        _goldWay.Active = data.ButtonVariants != ViewVariants.OnlyAd;
+        _goldWay.Active = !_adWay.Active || data.ButtonVariants != ViewVariants.OnlyAd;
     }
 
     protected override void OnCloseButtonClicked()

@@ -30,8 +30,8 @@ public sealed partial class LoseLevelUniversalScreen : LoseLevelScreenBase
         // Always true in the game, which shows this screen only without the road map.
         if (!Data.Configs.RoadMap.Enable)
         {
-            _goldButton.Active = data.ButtonVariants != ViewVariants.OnlyAd;
-            _adButton.Active = data.ButtonVariants != ViewVariants.OnlyGold && Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
+            _adButton.Active = OffersVideo && data.ButtonVariants != ViewVariants.OnlyGold && Data.Meta.Ads.RewardedState.AdBoostersEnabled.Value;
+            _goldButton.Active = !_adButton.Active || data.ButtonVariants != ViewVariants.OnlyAd;
         }
         var amount = data.ExtraValue.GoldValue.Grouped();
         _restoreValueText.Text = data.ConditionType == LoseConditionType.Time ? $"+{amount}s" : $"+{amount}";

@@ -114,6 +114,22 @@ public sealed class LoseLevelTests : IDisposable
     }
 
     [Theory]
+    [InlineData(LoseConditionType.Steps, false, true)]
+    [InlineData(LoseConditionType.Steps, false, false)]
+    [InlineData(LoseConditionType.Stars, false, false)]
+    [InlineData(LoseConditionType.Steps, true, false)]
+    public void AVideoIsOfferedAndReportedOnlyIfItMayRevive(LoseConditionType condition, bool isUniversal, bool isEnabled)
+    {
+        Data.Configs.RoadMap.InitWithRemote($$"""{"Enable": {{(isUniversal ? "false" : "true")}}}""");
+        Data.Meta.Ads.RewardedState.ReviveForRewardEnabled.Value = isEnabled;
+        // Without a video, there is always a way to continue for gold.
+        Ask(condition, variants: isEnabled ? ViewVariants.All : ViewVariants.OnlyAd, isUniversal: isUniversal);
+        var screen = ServiceLocator.UI.Canvas.Object;
+        Assert.NotNull(screen.Find<GoldButton>());
+        Assert.Equal((isEnabled, isEnabled), (screen.Find<AdRewardButton>() != null, _events.Exists(static line => line.Contains("rewarded_offer"))));
+    }
+
+    [Theory]
     [InlineData(ViewVariants.OnlyGold, true, true, false)]
     [InlineData(ViewVariants.OnlyAd, true, false, true)]
     [InlineData(ViewVariants.All, true, true, true)]
