@@ -17,6 +17,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
     const int HeartsForGold = 1;
 
     static HeartsService Hearts => ServiceLocator.Hearts;
+    static bool HasVideos => Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value;
 
     public override void Init()
     {
@@ -27,13 +28,10 @@ public sealed partial class BuyHeartPopup : BaseScreen
         _adAmount.Text = $"+{Data.Configs.Heart.RewardHeartsCount}";
         _goldButton.Init(Data.Configs.Heart.HeartCost, placement: "heart", OnBuyButtonClick);
         Data.Meta.HeartsAmount.OnChanged += CheckHearts;
-        // Hidden at first, so that CheckHearts reports the video if it offers one.
-        _adOffer.Active = false;
-        CheckHearts(Data.Meta.HeartsAmount.Value);
-        var isReported = _adOffer.Active;
-        // AdHeartsEnabled has no effect on the offer. While it is true, an opening without a video is reported too.
-        if (!isReported && Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value)
+        // Also reported if the player needs no hearts and the video is therefore hidden.
+        if (HasVideos)
             ReportOffer();
+        CheckHearts(Data.Meta.HeartsAmount.Value);
     }
 
     public override void DeInit()
@@ -61,9 +59,10 @@ public sealed partial class BuyHeartPopup : BaseScreen
 
     void ShowOffers(bool shown)
     {
-        if (shown && !_adButton.Object.IsActiveInTree)
+        var showsVideo = shown && HasVideos;
+        if (showsVideo && !_adButton.Object.IsActiveInTree)
             ReportOffer();
-        _offers.Active = _adOffer.Active = shown;
+        (_offers.Active, _adOffer.Active) = (shown, showsVideo);
     }
 
     void OnBuyButtonClick(bool success)

@@ -39,17 +39,15 @@ public sealed class BuyHeartPopupTests : IDisposable
         Assert.Equal(Fill(expected), Seen(await Show(hearts, isInfinite)));
 
     [Theory]
-    [InlineData(1, false, false, 1)]
-    [InlineData(1, false, true, 1)]
-    // Full or unlimited hearts need no video. If videos are enabled, the popup reports one all the same.
-    [InlineData(5, false, false, 0)]
-    [InlineData(5, false, true, 1)]
-    [InlineData(0, true, false, 0)]
-    public async Task AnOfferedOrEnabledVideoIsReportedOnce(int hearts, bool isInfinite, bool isEnabled, int reports)
+    [InlineData(1, true, true)]
+    [InlineData(1, false, false)]
+    // Full hearts need no video. If videos are enabled, the popup reports one all the same.
+    [InlineData(5, true, false)]
+    public async Task AnEnabledVideoIsOfferedAndReportedOnce(int hearts, bool isEnabled, bool isOffered)
     {
         Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value = isEnabled;
-        await Show(hearts, isInfinite);
-        Assert.Equal(reports, _reports);
+        var popup = await Show(hearts);
+        Assert.Equal((isOffered, isEnabled ? 1 : 0), (popup.Object.Find<AdRewardButton>() != null, _reports));
     }
 
     [Fact]
