@@ -160,11 +160,13 @@ public sealed class App : IDisposable
     /// <summary>Asks for a window of at least this size, as far as the screen has room.</summary>
     public void WantSize(int width, int height) => SizeWanted?.Invoke(width, height);
 
-    /// <summary>Opens a page in the player's browser, or a new message for "mailto:". Ignores any other address.</summary>
+    /// <summary>Opens a page in the player's browser, or a new message for "mailto:". Only logs any other address.</summary>
     public void OpenPage(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "https" or "http" or "mailto")
             PageOpened?.Invoke(page);
+        else
+            Log.Error($"This isn't the address of a page: {address}");
     }
 
     /// <summary>

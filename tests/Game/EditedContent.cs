@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Engine;
+using Newtonsoft.Json.Linq;
 
 namespace GameTests;
 
@@ -26,6 +27,17 @@ sealed class EditedContent : IDisposable
         var old = new Regex($$"""(?<="{{member}}": )("[^"]*"|[^,}\s]+)""");
         Assert.Matches(old, text);
         Write(file, old.Replace(text, value, count: 1));
+    }
+
+    /// <summary>Gives the game this English text, or none with this key if it is empty.</summary>
+    public void SetText(string key, string text)
+    {
+        const string File = "texts/en.json";
+        var texts = JObject.Parse(Read(File));
+        texts.Remove(key);
+        if (text.Length > 0)
+            texts[key] = text;
+        Write(File, $"{texts}");
     }
 
     public string Read(string file) => File.ReadAllText(PathOf(file));

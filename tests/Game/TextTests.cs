@@ -11,7 +11,8 @@ namespace GameTests;
 public partial class TextTests
 {
     /// <summary>
-    /// Each language must have the same texts as English, with the same placeholders, icons and highlighted words.
+    /// Each language must have the same texts as English, with the same placeholders, icons and highlighted words. Only the addresses of
+    /// pages may be missing: all players can visit the English one.
     /// </summary>
     [Fact]
     public void EveryLanguageHasAllTexts()
@@ -25,7 +26,7 @@ public partial class TextTests
         foreach (var file in content.List("texts", ".json"))
         {
             var texts = Read(content, file);
-            faults.AddRange(english.Keys.Except(texts.Keys).Select(key => $"{file} lacks {key}"));
+            faults.AddRange(english.Keys.Except(texts.Keys).Where(static key => !key.EndsWith(".Address")).Select(key => $"{file} lacks {key}"));
             faults.AddRange(texts.Keys.Except(english.Keys).Select(key => $"{file} has {key}, which English lacks"));
             faults.AddRange(english.Keys.Intersect(texts.Keys)
                 .Where(key => texts[key].Trim().Length == 0 || !SignsIn(texts[key]).SequenceEqual(SignsIn(english[key])))

@@ -13,6 +13,9 @@ public static partial class PelkoKit
     /// <summary>The key of the text with the address of the support page. Without that text there is no such page.</summary>
     public const string SupportAddressKey = "Support.Address";
 
+    /// <summary>The key of the text with the address of the game's page in a store. Without that text, players aren't asked to rate it.</summary>
+    public const string StorePageKey = "Rate.Address";
+
     /// <summary>The identifier of a device that is anonymous to advertisers.</summary>
     public const string NoIdentifier = "00000000-0000-0000-0000-000000000000";
 

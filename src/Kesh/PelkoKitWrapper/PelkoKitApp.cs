@@ -15,14 +15,8 @@ public static class PelkoKitApp
     public const string APP_BUNDLE_IOS = "";
     public const string PROMO_KEY_IOS = "";
 
-    /// <summary>The game's name in a store.</summary>
-    public const string PACKAGE = "fletch";
-
     public const string AD_INTERSTITIAL = "ad_interstitial";
     public const string AD_REWARDED = "ad_rewarded";
-
-    /// <summary>The address of the store's product pages; empty while the game is in no store.</summary>
-    public static string STORE_PAGE { get; set; } = "";
 
     public static string APP_KEY_IOS { get; set; } = "";
     public static string APP_SECRET_IOS { get; set; } = "";

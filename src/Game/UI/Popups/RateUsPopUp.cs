@@ -56,7 +56,7 @@ public sealed partial class RateUsPopUp : BaseScreen
     static void OnUserMakePositiveRate()
     {
         Log.Info("Open store");
-        App.Current.OpenPage($"{PelkoKitApp.STORE_PAGE}?id={Uri.EscapeDataString(PelkoKitApp.PACKAGE)}");
+        App.Current.OpenPage(PelkoKit.getLocalizedString(PelkoKit.StorePageKey));
     }
 
     void OnClickClose()

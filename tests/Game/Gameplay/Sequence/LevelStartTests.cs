@@ -2,7 +2,6 @@ using DataStorage;
 using Gameplay;
 using Gameplay.Configs;
 using Gameplay.Level;
-using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Services;
 using UI;
@@ -15,11 +14,7 @@ public sealed class LevelStartTests : IDisposable
 
     static Meta Meta => Data.Meta;
 
-    public void Dispose()
-    {
-        PelkoKitApp.STORE_PAGE = "";
-        _game.Dispose();
-    }
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void ANewPlayerGetsTheInitialGoldAndHeartsOnce()
@@ -89,26 +84,6 @@ public sealed class LevelStartTests : IDisposable
         _game.Driver.Run(1.5f);
         // The remaining 1.5 seconds are stored as a whole number, rounded up.
         Assert.Equal(2, Meta.RemainingLevelValue.Value);
-    }
-
-    [Theory]
-    [InlineData(8, false, false)]
-    [InlineData(10, false, true)]
-    [InlineData(10, false, false, "")]
-    [InlineData(11, true, false)]
-    public void ThePlayerIsAskedForARatingOnceIfThereIsAStorePage(int level, bool wasAsked, bool isAsked, string page = "https://store.test/app")
-    {
-        PelkoKitApp.STORE_PAGE = page;
-        (Meta.CurrentLevel.Value, Meta.RateUsShown.Value) = (level, wasAsked);
-        _game.SetLevels(extraMoves: 10, "aA");
-        _game.Begin();
-        _game.RunUntilShown(ScreenNames.HomeScreen);
-        ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
-        Assert.Equal(isAsked ? ScreenNames.RateUsPopUp : ScreenNames.GameScreen, _game.RunUntilShown(ScreenNames.RateUsPopUp, ScreenNames.GameScreen));
-        ServiceLocator.UI.Hide(ScreenNames.RateUsPopUp);
-        _game.GoToBoard();
-        // Without a store page, the question counts as asked too: the banner is only shown after it.
-        Assert.Equal(level >= 10, Meta.RateUsShown.Value);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using DataStorage;
 using Driver;
 using Look;
 using PelkoKitWrapper;
@@ -11,39 +12,58 @@ namespace GameTests.UI.Popups;
 
 public sealed class RateUsPopUpTests : IDisposable
 {
-    readonly GameDriver _game = new GameDriver().WithScreens();
+    const string Page = "https://store.example/game?id=fletch";
 
-    public RateUsPopUpTests() => PelkoKitApp.STORE_PAGE = "https://store.example/game";
+    readonly EditedContent _content = new();
 
-    public void Dispose()
+    public void Dispose() => _content.Dispose();
+
+    [Theory]
+    [InlineData(8, false, false)]
+    [InlineData(10, false, true)]
+    [InlineData(10, false, false, "")]
+    [InlineData(11, true, false)]
+    public void ThePlayerIsAskedOnceIfThereIsAStorePage(int level, bool wasAsked, bool isAsked, string page = Page)
     {
-        PelkoKitApp.STORE_PAGE = "";
-        _game.Dispose();
+        _content.SetText(PelkoKit.StorePageKey, page);
+        using var game = new PlayedGame(change: _content.ApplyTo);
+        (Data.Meta.CurrentLevel.Value, Data.Meta.RateUsShown.Value) = (level, wasAsked);
+        game.SetLevels(extraMoves: 10, "aA");
+        game.Begin();
+        game.RunUntilShown(ScreenNames.HomeScreen);
+        ServiceLocator.UI.Hide(ScreenNames.HomeScreen);
+        Assert.Equal(isAsked ? ScreenNames.RateUsPopUp : ScreenNames.GameScreen, game.RunUntilShown(ScreenNames.RateUsPopUp, ScreenNames.GameScreen));
+        ServiceLocator.UI.Hide(ScreenNames.RateUsPopUp);
+        game.GoToBoard();
+        // Without a store page, the question counts as asked too: the banner is only shown after it.
+        Assert.Equal(level >= 10, Data.Meta.RateUsShown.Value);
     }
 
     [Theory]
     // The last star that the player touches counts. Without one, the popup can only be closed.
     [InlineData(new[] { 3 }, 3, "")]
-    [InlineData(new[] { 4 }, 4, "https://store.example/game?id=fletch")]
+    [InlineData(new[] { 4 }, 4, Page)]
     [InlineData(new[] { 5, 2 }, 2, "")]
     [InlineData(new int[0], 0, "")]
     public async Task AGoodRatingOpensTheStorePage(int[] touched, int rating, string page)
     {
+        _content.SetText(PelkoKit.StorePageKey, Page);
+        using var game = new GameDriver(change: _content.ApplyTo).WithScreens();
         var (reports, pages) = (new List<string>(), "");
         LocalPublisher.Current.Events.Written += reports.Add;
-        _game.App.PageOpened += opened => pages += opened;
+        game.App.PageOpened += opened => pages += opened;
         var popup = await ServiceLocator.UI.Show<RateUsPopUp>(ScreenNames.RateUsPopUp);
-        _game.Run(1);
+        game.Run(1);
         var stars = popup.Object.FindAll<StarToggle>();
         Assert.DoesNotContain(stars, static star => star.Value);
 
         foreach (var star in touched)
-            _game.Click(stars[star - 1]);
-        _game.Click(popup.Object.Find<PillButton>()!);
+            game.Click(stars[star - 1]);
+        game.Click(popup.Object.Find<PillButton>()!);
         Assert.Equal(touched.Length == 0, ServiceLocator.UI.IsShown(ScreenNames.RateUsPopUp));
-        _game.Run(0.5f);
+        game.Run(0.5f);
         if (touched.Length == 0)
-            _game.Click(popup.Object.Find<CloseButton>()!);
+            game.Click(popup.Object.Find<CloseButton>()!);
         else
             Assert.Equal(rating, stars.Count(static star => star.Value));
         Assert.Equal((page, false), (pages, ServiceLocator.UI.IsShown(ScreenNames.RateUsPopUp)));

@@ -1,6 +1,5 @@
 using Driver;
 using Look;
-using Newtonsoft.Json.Linq;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Services;
@@ -19,12 +18,7 @@ public class SettingsScreenTests
     public async Task SettingsOfferSupportAndPrivacyOnlyIfTheyAreAvailable(string address, bool needsConsent)
     {
         using var content = new EditedContent();
-        // The game's own texts may have an address, too.
-        var texts = JObject.Parse(content.Read("texts/en.json"));
-        texts.Remove(PelkoKit.SupportAddressKey);
-        if (address.Length > 0)
-            texts[PelkoKit.SupportAddressKey] = address;
-        content.Write("texts/en.json", $"{texts}");
+        content.SetText(PelkoKit.SupportAddressKey, address);
         var opened = new List<string>();
         using var game = new GameDriver(change: content.ApplyTo).WithScreens();
         game.App.PageOpened += page => opened.Add(page.AbsoluteUri);

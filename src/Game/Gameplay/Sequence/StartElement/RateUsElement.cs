@@ -21,7 +21,7 @@ public sealed class RateUsElement : LastingElement
             return;
         // Also set if the question is skipped, as banners are only shown after it.
         isDone.Value = true;
-        var canBeRated = PelkoKitApp.STORE_PAGE.Length > 0;
+        var canBeRated = ServiceLocator.PelkoKit.HasLocalizedMessage(PelkoKit.StorePageKey);
         if (!canBeRated)
             return;
         // The board behind the popup would be empty otherwise.
