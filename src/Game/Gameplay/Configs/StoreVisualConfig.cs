@@ -30,8 +30,12 @@ public sealed partial class StoreVisualConfig
     /// </summary>
     public StoreCardController GetCardTemplate(string visualId) => Make<StoreCardController>(Preset.Cards, visualId, "card");
 
-    /// <summary>Returns the icon of a product, or the first icon if it has none.</summary>
-    public Picture GetIcon(string productId) => (Array.Find(Preset.Icons, link => IsSame(link.Id, productId)) ?? Preset.Icons[0]).Sprite;
+    /// <summary>Returns the icon of a product, or the first icon if it has none. Boosters have that of the current visual style.</summary>
+    public Picture GetIcon(string productId)
+    {
+        var icon = (Array.Find(Preset.Icons, link => IsSame(link.Id, productId)) ?? Preset.Icons[0]).Sprite;
+        return Array.Find(DataStorage.Data.Configs.Visual.ItemVisualData, booster => booster.DarkSprite == icon)?.Sprite ?? icon;
+    }
 
     static T Make<T>(TemplateLink[] links, string id, string kind) where T : class
     {

@@ -59,7 +59,7 @@ public sealed partial class VisualItemConfig
         FeatureRendererComponent = new("FeaturePreview/FeatureRendererComponent.prefab"),
     };
 
-    /// <summary>Returns the visuals of a booster, with the same icon for every theme and visual style.</summary>
+    /// <summary>Returns the visuals of a booster, with the same icon for both themes, and another one for the new visual style.</summary>
     static ItemVisualData Booster(BoosterType type, string icon)
     {
         var picture = Pictures.Icon(icon);
@@ -68,7 +68,7 @@ public sealed partial class VisualItemConfig
             Type = type,
             LightSprite = picture,
             DarkSprite = picture,
-            NewDarkSprite = picture,
+            NewDarkSprite = Pictures.Icon($"new/{icon}"),
             ViewTemplate = new($"Boosters/{type}BoosterDemo.prefab"),
             Name = $"Booster.{type}.Name",
             Description = $"Booster.{type}.Description",

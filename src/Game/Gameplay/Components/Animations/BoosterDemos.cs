@@ -3,10 +3,11 @@ using Engine;
 using Engine.Assets;
 using Engine.Clips;
 using Engine.Drawing;
-using Engine.Interface;
 using Engine.Tweens;
+using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
 using Look;
+using Data = DataStorage.Data;
 
 namespace Gameplay.Components.Animations;
 
@@ -41,7 +42,7 @@ static class BoosterDemos
         Pull(Birds.Jay, new(3.2f, UpperRow), new(4.8f, UpperRow));
         Pull(Birds.Goldfinch, new(7.1f, UpperRow), new(8.1f, UpperRow), new(8.1f, UpperRow + 1));
         Pull(Birds.Greenfinch, new(8.4f, LowerRow), new(6.8f, LowerRow));
-        var magnet = board.Add(new SpriteRenderer { Picture = Pictures.Icon("magnet"), Size = new(Size), SortingOrder = BoardLayers.Effect }, new(4, 1.9f));
+        var magnet = board.Add(new SpriteRenderer { Picture = Data.Configs.Visual.GetItemVisualData(BoosterType.Magnet)!.Sprite, Size = new(Size), SortingOrder = BoardLayers.Effect }, new(4, 1.9f));
         board.Play(clip.Scale(magnet.Transform, (Arrive - 0.1f, 1), (Arrive, 1.12f, Ease.OutQuad), (Arrive + 0.25f, 1)));
         return board;
 

@@ -18,7 +18,7 @@ public sealed class TutorHammerAnimation : DemoBoard
 
     const float HammerSize = 2.2f;
 
-    // The hammer looks the same in each theme and visual style.
+    // Each of these hammers has the look of the current theme and visual style.
     readonly HammerViewController _hammerViewController = new(NewHammer(), NewHammer(), NewHammer());
     readonly SceneObject _hammerFXObject = HammerEffects.MakeShock();
     readonly TutorHammerArrowData[] _arrowData;

@@ -1,6 +1,8 @@
 using DataStorage;
 using Driver;
 using Engine;
+using Engine.Assets;
+using Engine.Drawing;
 using Engine.Interface;
 using Engine.Tasks;
 using Gameplay.Configs;
@@ -143,5 +145,26 @@ public class BoosterPictureTests
         }
         pictures.Save($"boosters/popups {theme}");
         Assert.Empty(errors.Lines);
+    }
+
+    [Fact]
+    public void TheNewVisualStyleChangesBoostersWhereverTheyAreShown()
+    {
+        using var game = new GameDriver().WithScreens();
+        Data.Configs.Boosters.InitWithRemote("""{"Boosters": [], "UseNewVisual": true}""");
+        var visuals = Data.Configs.Visual;
+        AssetReference[] templates = [visuals.HammerVisualData.Hammer, visuals.MagnetVisualData.ViewTemplate, .. visuals.ItemVisualData.Select(static item => item.ViewTemplate)];
+        foreach (var template in templates)
+            game.App.Catalogue.Make(template.Key);
+        game.Step();
+        Picture?[] shown =
+        [
+            .. game.App.World.FindAll<SpriteRenderer>(inactiveToo: true).Select(static sprite => sprite.Picture),
+            .. game.App.World.FindAll<Image>(inactiveToo: true).Select(static image => image.Picture),
+            .. ((string[])["hints", "hammers", "magnets"]).Select(Data.Configs.StoreVisual.GetIcon),
+        ];
+        string[] icons = ["hint", "hammer", "magnet"];
+        Assert.Empty(shown.Intersect(icons.Select(Pictures.Icon)));
+        Assert.Empty(icons.Select(static icon => Pictures.Icon($"new/{icon}")).Except(shown));
     }
 }

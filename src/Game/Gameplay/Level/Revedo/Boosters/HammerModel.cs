@@ -3,9 +3,10 @@ using Engine;
 using Engine.Assets;
 using Engine.Clips;
 using Engine.Drawing;
-using Engine.Interface;
 using Engine.Tweens;
+using Gameplay.Configs;
 using Look;
+using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
@@ -16,7 +17,7 @@ sealed class HammerModel : Component
 {
     const float DefaultHitSeconds = 0.6f;
 
-    // Points of the icon, relative to its middle and as shares of its size: the face that hits, and the end of the grip.
+    // Points of both icons, relative to their middle and as shares of their size: the face that hits, and the end of the grip.
     static readonly Vector3 Face = new(-0.2f, 0.27f, 0), Grip = new(-0.2f, -0.35f, 0);
 
     /// <param name="hitSeconds">The time from enabling the hammer to its hit.</param>
@@ -25,7 +26,7 @@ sealed class HammerModel : Component
         // The arm turns about the end of the grip. When it isn't turned, the face is at the origin.
         var arm = Object.Add(new SceneObject("Arm")).Transform;
         arm.LocalPosition = Grip - Face;
-        var picture = new SpriteRenderer { Picture = Pictures.Icon("hammer"), SortingOrder = BoardLayers.Effect + 1 };
+        var picture = new SpriteRenderer { Picture = Data.Configs.Visual.GetItemVisualData(BoosterType.Hammer)!.Sprite, SortingOrder = BoardLayers.Effect + 1 };
         picture.Transform.LocalPosition = -Grip;
         arm.Object.Add(picture.Object);
         var strike = new Clip("Strike", 1.4f) { Speed = DefaultHitSeconds / hitSeconds }

@@ -5,8 +5,10 @@ using Engine.Clips;
 using Engine.Interface;
 using Engine.Tasks;
 using Engine.Tweens;
+using Gameplay.Configs;
 using Look;
 using Services;
+using Data = DataStorage.Data;
 
 namespace Gameplay.Level.Revedo.Boosters;
 
@@ -56,7 +58,7 @@ partial class MagnetBoosterView
                             Children =
                             [
                                 glow = new Image { Picture = new Halo(), Place = Place.Centre(2 * Size, 2 * Size) },
-                                new Icon("magnet", Size),
+                                new Icon { Picture = Data.Configs.Visual.GetItemVisualData(BoosterType.Magnet)!.Sprite, Place = Place.Centre(Size, Size) },
                                 poles = new Area { Place = Place.Centre(0, 0, y: -0.22f * Size) },
                             ],
                         },
