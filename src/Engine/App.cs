@@ -88,7 +88,7 @@ public sealed class App : IDisposable
     public bool IsSaving => _stores.Exists(static store => !store.Saved.IsCompleted);
 
     /// <inheritdoc cref="KeyValueStore.Failure"/>
-    public SaveError? SaveFailure => _stores.Find(static store => store.Failure != null)?.Failure;
+    public SaveError? SaveFailure => _stores.Find(static store => store is { IsCache: false, Failure: not null })?.Failure;
 
     internal CanvasStack Canvases { get; } = new();
 
@@ -147,9 +147,10 @@ public sealed class App : IDisposable
     /// Opens a store with a file of its own, for values that are saved and lost independently
     /// of the others. Open each store only once.
     /// </summary>
-    public KeyValueStore OpenStore(string name)
+    /// <param name="isCache">Whether the game can get the values again, so that players needn't know if they are lost.</param>
+    public KeyValueStore OpenStore(string name, bool isCache = false)
     {
-        var store = new KeyValueStore(_saveFolder, name);
+        var store = new KeyValueStore(_saveFolder, name) { IsCache = isCache };
         _stores.Add(store);
         return store;
     }
@@ -236,7 +237,7 @@ public sealed class App : IDisposable
     public void FinishSaving() => _stores.ForEach(static store => store.Saved.Wait());
 
     /// <inheritdoc cref="KeyValueStore.TakeErrors"/>
-    public IEnumerable<SaveError> TakeSaveErrors() => _stores.SelectMany(static store => store.TakeErrors());
+    public IEnumerable<SaveError> TakeSaveErrors() => _stores.Where(static store => !store.IsCache).SelectMany(static store => store.TakeErrors());
 
     /// <summary>Ends the game; does nothing if it has ended already.</summary>
     public void Dispose()

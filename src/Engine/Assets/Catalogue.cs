@@ -10,7 +10,6 @@ namespace Engine.Assets;
 public sealed class Catalogue
 {
     readonly Dictionary<string, CatalogueEntry> _entries = [];
-    readonly Dictionary<string, List<string>> _labels = [];
     readonly HashSet<Assembly> _assemblies = [];
 
     /// <summary>The keys of all templates, in the order of registration.</summary>
@@ -87,17 +86,6 @@ public sealed class Catalogue
     /// <summary>All data assets that are registered as this class or one derived from it.</summary>
     public IEnumerable<T> AllOf<T>() where T : class =>
         _entries.Values.Where(entry => !entry.IsTemplate && entry.Gives(typeof(T))).Select(entry => (T)entry.Share());
-
-    /// <summary>Adds keys to a named group.</summary>
-    public void Label(string label, params IEnumerable<string> keys)
-    {
-        if (!_labels.TryGetValue(label, out var group))
-            _labels[label] = group = [];
-        group.AddRange(keys.Except(group));
-    }
-
-    /// <summary>Returns the keys of a group; empty if the group doesn't exist.</summary>
-    public IReadOnlyList<string> KeysOf(string label) => _labels.TryGetValue(label, out var keys) ? keys : [];
 
     void Add(CatalogueEntry entry)
     {

@@ -41,6 +41,9 @@ public sealed class KeyValueStore : IDisposable
             _unreportedErrors.Enqueue(new(name, IsLost: true, _file.Error));
     }
 
+    /// <summary>Whether the values can be obtained again, so that their loss only matters for the log.</summary>
+    public bool IsCache { get; init; }
+
     /// <summary>Completes when the latest write has ended; the result is false if it failed.</summary>
     public Task<bool> Saved { get; private set; } = Task.FromResult(true);
 

@@ -11,6 +11,12 @@ public sealed class GoldenLevelPoolSave
     /// <summary>The number of usual levels that the player has passed.</summary>
     public PlayerPrefsInt HigherPassedUsualLevelIndex { get; } = new("Meta.LevelGPool.HigherPassedUsualLevelIndex", 0);
 
+    /// <summary>The indexes of the usual levels that the player has skipped because they aren't downloaded yet.</summary>
+    public PlayerPrefsSerializableList<int> MissingLevels { get; } = new("Meta.LevelGPool.MissingLevels");
+
+    /// <summary>The indexes of skipped levels that have been downloaded since. They come before all others.</summary>
+    public PlayerPrefsSerializableList<int> LateLevels { get; } = new("Meta.LevelGPool.LateLevels");
+
     public PlayerPrefsInt CurrentIndexR0 { get; } = new("Meta.LevelGPool.CurrentIndexR0", 0);
     public PlayerPrefsInt CurrentIndexR1 { get; } = new("Meta.LevelGPool.CurrentIndexR1", 0);
     public PlayerPrefsInt CurrentIndexR2 { get; } = new("Meta.LevelGPool.CurrentIndexR2", 0);

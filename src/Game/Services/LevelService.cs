@@ -48,7 +48,16 @@ public static class LevelService
         var ahead = number - Data.Meta.CurrentLevel.Value;
         return ahead < 0 && Data.Meta.RoadMapData.TryGetCurrentLevelData(number) is (true, var won)
             ? GetWonLevelData(won).Level
-            : GetComingLevelData(Math.Max(ahead, 0), out _, out _).Level;
+            : GetComingLevelData(AddMissingLevels(Math.Max(ahead, 0)), out _, out _).Level;
+
+        // The game will skip the levels that aren't downloaded yet.
+        static int AddMissingLevels(int ahead)
+        {
+            for (var index = PassedLevels; index < UsualLevels.LevelsAmount && Progress.LateLevels.Count + index - PassedLevels <= ahead; index++)
+                if (!IsUsualLevelThere(index))
+                    ahead++;
+            return ahead;
+        }
     }
 
     /// <summary>Returns a level of the golden pool; null if the source is the usual list or if the pool is empty.</summary>
@@ -61,10 +70,29 @@ public static class LevelService
     /// <summary>Moves on to the next level. Call this when the current one is won or can't be played.</summary>
     public static void IncrementLevelIndex()
     {
+        PassLevel();
+        // Levels that were downloaded too late for the player come next, unless the list has become shorter since.
+        var (missing, late) = (Progress.MissingLevels, Progress.LateLevels);
+        var groups = missing.Where(static index => index < UsualLevels.LevelsAmount).GroupBy(static index => UsualLevels.GetLevelDataByIndex(index).Level.Label);
+        foreach (var index in groups.Where(static group => IsGroupThere(group.Key)).SelectMany(static group => group).ToArray())
+        {
+            missing.Remove(index);
+            late.Add(index);
+        }
+    }
+
+    static void PassLevel()
+    {
         var source = Data.Gameplay.LevelSource;
         if (source != LevelSource.UsualLevels)
         {
             Progress.IncrementIndexForRotation(RotationOf(source));
+            return;
+        }
+        if (Progress.LateLevels is { Count: > 0 } late)
+        {
+            KeepIfMissing(late[0]);
+            late.RemoveAt(0);
             return;
         }
         var isNewLevel = PassedLevels < UsualLevels.LevelsAmount;
@@ -73,7 +101,13 @@ public static class LevelService
         if (!isRepetitionPaused)
             CurrentLevelIndex = GetNextLevelIndex(CurrentLevelIndex + 1);
         if (isNewLevel)
-            PassedLevels++;
+            KeepIfMissing(PassedLevels++);
+
+        static void KeepIfMissing(int index)
+        {
+            if (!IsUsualLevelThere(index))
+                Progress.MissingLevels.Add(index);
+        }
     }
 
     /// <summary>Returns the index of a usual level. One beyond the end of the list is replaced by that of an earlier level.</summary>
@@ -106,10 +140,9 @@ public static class LevelService
         return Data.Configs.LevelsFlipInfo.IsFlipAvailableFor(level.LevelName, flipInfo.FlipHorizontal, flipInfo.FlipVertical);
     }
 
-    /// <summary>Returns whether the level has a name and its asset group exists. The level's own file may still be missing.</summary>
+    /// <summary>Returns whether the level has a name and its group is there. The level's own file may still be missing.</summary>
     public static bool IsLevelExists(LevelsConfig.LevelData? level) =>
-        level is { LevelName.Length: > 0 }
-        && (level.Label.Length == 0 || GlobalServiceContainer.Get<AssetPreloadService>()!.IsAssetGroupLoaded(level.Label));
+        level is { LevelName.Length: > 0 } && IsGroupThere(level.Label);
 
     /// <summary>
     /// Loads the current level. The game itself calls <see cref="PreloadLevel"/>, as it may choose another one.
@@ -117,6 +150,10 @@ public static class LevelService
     public static AssetHandle<SceneObject> PreloadCurrentLevel() => PreloadLevel(GetCurrentLevelData().LevelName);
     public static AssetHandle<SceneObject> PreloadLevel(string levelName) => App.Current.Catalogue.Load<SceneObject>(levelName);
     public static void ReleaseLevel(AssetHandle<SceneObject> handle) => handle.Release();
+
+    static bool IsGroupThere(string label) => GlobalServiceContainer.Get<AssetPreloadService>()!.IsAssetGroupLoaded(label);
+
+    static bool IsUsualLevelThere(int index) => IsGroupThere(UsualLevels.GetLevelDataByIndex(index).Level.Label);
 
     static (int Index, LevelsConfig.LevelData Level) GetWonLevelData(LevelBlockData won) =>
         // The pool may have become empty since then.
@@ -126,6 +163,11 @@ public static class LevelService
     static (int Index, LevelsConfig.LevelData Level) GetComingLevelData(int ahead, out LevelSource levelSource, out int poolOrder)
     {
         (levelSource, poolOrder) = (LevelSource.UsualLevels, 0);
+        var lateLevels = Progress.LateLevels;
+        if (ahead < lateLevels.Count)
+            return UsualLevels.GetLevelDataByIndex(lateLevels[ahead]);
+        ahead -= lateLevels.Count;
+
         var newLevels = LevelsLeft(UsualLevels.LevelsAmount, PassedLevels);
         if (ahead < newLevels)
             return UsualLevels.GetLevelDataByIndex(PassedLevels + ahead);

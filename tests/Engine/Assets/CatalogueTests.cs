@@ -109,16 +109,6 @@ public class CatalogueTests
     }
 
     [Fact]
-    public void ALabelSelectsAGroupOfKeys()
-    {
-        var catalogue = new Catalogue();
-        catalogue.Label("winter", "snow", "ice");
-        catalogue.Label("winter", "ice", "frost");
-        Assert.Equal(["snow", "ice", "frost"], catalogue.KeysOf("winter"));
-        Assert.Empty(catalogue.KeysOf("summer"));
-    }
-
-    [Fact]
     public void ReferencesAreEqualByClassAndKey()
     {
         using var game = new GameDriver();

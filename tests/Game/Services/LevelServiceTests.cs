@@ -1,5 +1,6 @@
 using DataStorage;
 using Driver;
+using Engine;
 using Services;
 
 namespace GameTests.Services;
@@ -51,7 +52,7 @@ public sealed class LevelServiceTests : IDisposable
     public void ComingLevelsAreAnnouncedCorrectly(int played)
     {
         Play(played);
-        var announced = string.Join(' ', Enumerable.Range(Data.Meta.CurrentLevel.Value, 26).Select(static number => LevelService.GetLevelData(number).LevelName));
+        var announced = Announce(26);
         Assert.Equal(Play(26), announced);
     }
 
@@ -99,26 +100,53 @@ public sealed class LevelServiceTests : IDisposable
     }
 
     [Fact]
-    public void ALevelIsAvailableWhenItsAssetGroupIs()
+    public void LevelsThatAreDownloadedTooLateComeAsSoonAsPossible()
     {
-        _game.App.Catalogue.Label("ducks", "duck");
-        Assert.False(LevelService.IsLevelExists(null));
-        Assert.False(LevelService.IsLevelExists(new() { Label = "ducks" }));
-        Assert.False(LevelService.IsLevelExists(new() { LevelName = "swan", Label = "swans" }));
-        Assert.True(LevelService.IsLevelExists(new() { LevelName = "duck", Label = "ducks" }));
-        Assert.True(LevelService.IsLevelExists(new() { LevelName = "duck" }));
+        const string Entries = """{"LevelName": "a", "Label": "ducks"}, {"LevelName": "b", "Label": "ducks"}, {"LevelName": "c"}, {"LevelName": "d", "Label": "owls"}, {"LevelName": "e"}, {"LevelName": "f"}""";
+        Data.Configs.Levels.InitWithRemote($$"""{"Levels": [{{Entries}}]}""");
+        SetPool(2);
+        Assert.Equal("c e f 0", Announce(4));
+        Assert.Equal("c e", Play(2));
+        // The level that the player has begun doesn't change.
+        Arrive("d");
+        Assert.Equal("f d 0", Play(3));
+        // A group comes when all of its levels are there.
+        Arrive("a");
+        Assert.Equal("1", Play(1));
+        Arrive("b");
+        Assert.Equal("0", Play(1));
+        Assert.Equal("a b 1", Announce(3));
+        Assert.Equal("a b 1", Play(3));
+
+        void Arrive(string level) => _game.App.Catalogue.RegisterAsset(level, static () => new SceneObject());
+    }
+
+    [Fact]
+    public void LevelsThatAreWithdrawnBeforeTheirDownloadAreNotReplacedByOldOnes()
+    {
+        Data.Configs.Levels.InitWithRemote("""{"Levels": [{"LevelName": "a"}, {"LevelName": "b"}, {"LevelName": "c", "Label": "ducks"}]}""");
+        Assert.Equal("a b 0", Play(3));
+        Data.Configs.Levels.InitWithRemote("""{"Levels": [{"LevelName": "a"}, {"LevelName": "b"}]}""");
+        Assert.Equal("1 2 3", Play(3));
     }
 
     static void SetPool(int size) => Data.Configs.GoldenPoolLevels.InitWithRemote(
         $$"""{"Levels": [{{string.Join(',', Enumerable.Range(0, size).Select(index => $$"""{"LevelName": "{{index}}"}"""))}}]}""");
 
-    /// <summary>Wins this many levels, and returns their names.</summary>
+    /// <summary>Returns the names of the next levels, as the road map shows them.</summary>
+    static string Announce(int levels) =>
+        string.Join(' ', Enumerable.Range(Data.Meta.CurrentLevel.Value, levels).Select(static number => LevelService.GetLevelData(number).LevelName));
+
+    /// <summary>Wins this many levels, and returns their names. Those that aren't there are skipped.</summary>
     static string Play(int levels)
     {
         var names = new List<string>();
-        for (; levels > 0; levels--)
+        while (names.Count < levels)
         {
-            names.Add(LevelService.GetCurrentLevelData(out var source, out _).Level.LevelName);
+            LevelService.TryToMigrateToGoldenPoolFlow();
+            var (_, level) = LevelService.GetCurrentLevelData(out var source, out _);
+            if (LevelService.IsLevelExists(level))
+                names.Add(level.LevelName);
             Data.Gameplay.LevelSource = source;
             LevelService.IncrementLevelIndex();
         }

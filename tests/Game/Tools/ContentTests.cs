@@ -130,6 +130,7 @@ public partial class ContentTests
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Delete("config/config_combo.json");
         content.Write("texts/xx.json", "{}");
+        content.Write("groups.json", """{"blocks": "https://example.org"}""");
         content.Write("texts/de.json", """
             {
               "Win.Continue": "Weiter"
@@ -158,6 +159,7 @@ public partial class ContentTests
             config/config_combo.json: there is no such file
             config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
+            groups.json: blocks: nobody gets this group, as config_assetPreload.json doesn't name it
             texts/xx.json: the game doesn't know this language: add it to Languages.cs
             texts/de.json: After parsing a value an unexpected character was encountered: ". Path '['Win.Continue']', line 3, position 2.
             shop/prices.json, line #: hints: there is no product "hints" for sale

@@ -68,6 +68,7 @@ static class LevelJump
         var (pool, poolSize) = (Meta.GoldLevelPool, Data.Configs.GoldenPoolLevels.LevelsAmount);
         pool.HigherPassedUsualLevelIndex.Value = level - 1;
         Meta.CurrentLevelIndex.Value = level - 1;
+        (pool.MissingLevels.Value, pool.LateLevels.Value) = ([], []);
         var beyond = level - 1 - Data.Configs.Levels.LevelsAmount;
         foreach (var position in new[] { pool.CurrentIndexR0, pool.CurrentIndexR1, pool.CurrentIndexR2, pool.CurrentIndexR3 })
         {

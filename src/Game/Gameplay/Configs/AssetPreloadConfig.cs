@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Configs;
 
-/// <summary>The asset groups that the game needs. It logs an error if one is missing.</summary>
+/// <summary>The groups of levels that the game downloads while it is played.</summary>
 public sealed class AssetPreloadConfig : ConfigWithJson<AssetPreloadConfig.Data>
 {
     /// <summary>The asset groups that contain levels.</summary>

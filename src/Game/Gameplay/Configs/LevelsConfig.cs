@@ -16,8 +16,6 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
     /// <summary>The number of levels that are tried one after the other if some can't be loaded.</summary>
     public int MaxAttemptsLoadLevel { get; set; } = 999;
 
-    public LevelData[] GetAllLevelData() => Config.Levels;
-
     /// <summary>Returns the settings for games without a publisher's configuration.</summary>
     public Data GetLocalData() => LocalConfig;
 

@@ -3,7 +3,10 @@ using Kesh.Configs;
 namespace Gameplay.Configs;
 
 /// <summary>A configuration that lists levels.</summary>
-public abstract class LevelsConfigBase<TData> : ConfigWithJson<TData> where TData : LevelsConfigData, new();
+public abstract class LevelsConfigBase<TData> : ConfigWithJson<TData> where TData : LevelsConfigData, new()
+{
+    public LevelsConfig.LevelData[] GetAllLevelData() => Config.Levels;
+}
 
 public record LevelsConfigData
 {

@@ -6,6 +6,7 @@ using Kesh.Configs;
 using LavaQuestEvent;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
+using Services.AssetLoader;
 using Data = DataStorage.Data;
 
 namespace Tools.Content;
@@ -55,6 +56,11 @@ public static class ContentCheck
         var configs = Data.Configs.GetType().GetProperties().Select(property => property.GetValue(Data.Configs)!);
         foreach (var config in configs.Where(config => config != Data.Configs.Purchase))
             yield return ReferenceCheck.Run(config.GetType().Name, config, known);
+        yield return
+        [
+            .. LevelGroups.ReadAddresses().Keys.Except(new LevelsAssetCollector().CollectAssets())
+                .Select(static group => new ContentFault("groups.json", group, "nobody gets this group, as config_assetPreload.json doesn't name it")),
+        ];
         yield return LanguageFaults();
         foreach (var file in App.Current.Content.List(LocalTexts.Folder, ".json"))
             yield return TextCheck.CheckSyntax(file, App.Current.Content.ReadText(file));

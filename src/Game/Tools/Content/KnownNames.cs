@@ -16,7 +16,12 @@ sealed class KnownNames
 {
     readonly Dictionary<string, Lazy<HashSet<string>>> _names = new()
     {
-        ["level"] = new(() => [.. App.Current.Content.List("levels", ".json").Select(file => Path.GetFileNameWithoutExtension(file))]),
+        ["group"] = new(() => ["", .. LevelGroups.ReadAddresses().Keys]),
+        ["level"] = new(() =>
+        [
+            .. App.Current.Content.List("levels", ".json").Select(file => Path.GetFileNameWithoutExtension(file)),
+            .. LevelGroups.ReadAddresses().Keys.SelectMany(LevelGroups.LevelsOf),
+        ]),
         ["product"] = new(() => [.. Data.Configs.Purchase.Purchases.Products.Select(product => product.ProductId)]),
         ["product with the reward PiggyBank"] =
             new(() => [.. Data.Configs.Purchase.Purchases.Products.Where(product => product.HasReward(RewardType.PiggyBank)).Select(product => product.ProductId)]),
@@ -38,8 +43,6 @@ sealed class KnownNames
     public bool Has(string kind, string name) => kind switch
     {
         "text" => PelkoKit.hasLocalizedMessage(name),
-        // Assets are part of the program, so a group of them counts as loaded if it exists.
-        "group" => new AssetPreloadService().IsAssetGroupLoaded(name),
         _ => _names[kind].Value.Contains(name),
     };
 

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace PelkoKitWrapper.StandIn;
 
 /// <summary>Reads records from JSON. If that fails, logs the error and returns null.</summary>
-static class LenientJson
+public static class LenientJson
 {
     /// <summary>Reads a file from the content of the running game.</summary>
     public static T? ReadContent<T>(string file) where T : class => ReadContent<T>(App.Current.Content, file);

@@ -34,16 +34,18 @@ public sealed class LevelLoadTests : IDisposable
         Assert.False(Data.Preloads.CurrentLevel!.IsValid);
     }
 
-    [Fact]
-    public void ThePlayersPositionIsKeptIfNoLevelIsPlayable()
+    [Theory]
+    [InlineData("")]
+    [InlineData("not downloaded yet")]
+    public void ThePlayersPositionIsKeptIfNoLevelIsPlayable(string group)
     {
-        _game.SetLevels(extraMoves: 10, Missing, Torn, InvalidJson);
+        _game.SetLevels($"\"Label\": \"{group}\"", Missing, Torn, InvalidJson);
         Data.Configs.Levels.MaxAttemptsLoadLevel = 5;
         (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (1, 1);
         _game.Begin();
         _game.Driver.Run(5);
         Assert.Contains(_game.Errors, static error => error.Contains("Failed to load valid level after 5 attempts."));
-        Assert.Equal((1, 1), (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value));
+        Assert.Equal((1, 1, 0), (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value, Meta.GoldLevelPool.MissingLevels.Count));
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.GameScreen));
     }
 

@@ -50,6 +50,8 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         ReleaseLevel();
         var positions = GetPositionsInLevelLists();
         var oldValues = Array.ConvertAll(positions, static position => position.Value);
+        var pool = Meta.GoldLevelPool;
+        var (missing, late) = (pool.MissingLevels.ToList(), pool.LateLevels.ToList());
         for (var attempt = 0; attempt < maxAttempts; attempt++)
         {
             if (await TryLoadLevel() is { } level)
@@ -58,6 +60,7 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         }
         foreach (var (position, oldValue) in positions.Zip(oldValues))
             position.Value = oldValue;
+        (pool.MissingLevels.Value, pool.LateLevels.Value) = (missing, late);
         throw new InvalidOperationException($"Failed to load valid level after {maxAttempts} attempts.");
     }
 

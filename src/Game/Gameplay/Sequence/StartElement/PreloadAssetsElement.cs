@@ -1,12 +1,13 @@
+using Engine.Tasks;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Services;
 using Services.AssetLoader;
 
 namespace Gameplay.Sequence.StartElement;
 
-/// <summary>Logs an error for each asset group of levels that is missing.</summary>
+/// <summary>Starts to download the groups of levels that will be needed. The game goes on meanwhile.</summary>
 public sealed class PreloadAssetsElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context) =>
-        GlobalServiceContainer.Get<AssetPreloadService>()!.PreloadAssets(new LevelsAssetCollector());
+        GlobalServiceContainer.Get<AssetPreloadService>()!.PreloadAssets(new LevelsAssetCollector()).Forget();
 }
