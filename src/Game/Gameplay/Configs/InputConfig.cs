@@ -5,7 +5,10 @@ namespace Gameplay.Configs;
 /// <summary>The tolerances with which a tap is matched to an arrow.</summary>
 public sealed class InputConfig : ConfigWithJson<InputConfig.Data>
 {
-    /// <summary>The radius around a tap in which arrows are considered, in world units.</summary>
+    /// <summary>
+    /// How far a finger on a blocked arrow can be from the middle of a free one's cell to select that, in world units. At 1, the width of a
+    /// cell, a finger in the middle of a blocked arrow would select its neighbour.
+    /// </summary>
     public float PickRadiusWorld => Config.PickRadiusWorld;
 
     /// <summary>

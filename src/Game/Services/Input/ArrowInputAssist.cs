@@ -2,6 +2,7 @@ using System.Numerics;
 using DataStorage;
 using Engine;
 using Engine.Drawing;
+using Engine.Windowing;
 using Gameplay.Level.Dots;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.View;
@@ -9,21 +10,34 @@ using Gameplay.Level.Revedo.View;
 namespace Services.Input;
 
 /// <summary>
-/// Finds the arrow that a tap on the board is meant for. Fingers are thicker than arrows, so this considers all arrows within the
-/// configured distances, which can be 0. It chooses the nearest one that can fly out, or else the nearest one.
+/// Finds the arrow that a tap on the board is meant for. The mouse and a pen select the arrow under them. A finger is thicker than an
+/// arrow and hides it, so a finger on a blocked arrow selects a free one beside it.
 /// </summary>
 public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru vuzuroVoriviveru, DotsController dotsController) : Component
 {
+    /// <summary>
+    /// How far a finger can be from the middle of the cell that it is meant for, in millimetres. On most touch screens, these are really
+    /// 6 to 9, as systems report too few dots per inch. Players who zoom in until the cells are larger get what they touch.
+    /// </summary>
+    const float FarthestMiss = 10;
+
+    /// <summary>The maximum time between the two presses of a double tap, in seconds.</summary>
+    const float DoubleTapSeconds = 0.4f;
+
     readonly List<IArrowView> _candidates = [];
     readonly List<Collider> _touched = [];
 
-    /// <summary>The <see cref="InputServiceEvents.PressTime"/> of the last tap that was handled.</summary>
-    double _lastHandledTime = double.NegativeInfinity;
+    /// <summary>The last tap that was handled.</summary>
+    Tap _lastHandled = Tap.None;
 
-    Vector2 _lastHandledPosition;
+    /// <summary>The last tap that selected an arrow beside the finger.</summary>
+    Tap _lastMiss = Tap.None;
 
     /// <summary>The layers of the arrows as a bit mask; 0 for all layers.</summary>
     public int ArrowLayer { get; init; }
+
+    /// <summary>Whether a finger has made the current tap, and not the mouse while a finger rests on the screen.</summary>
+    static bool IsFinger => App.Current.Input.Touches.Any(static touch => touch.Phase == TouchPhase.Ended);
 
     int LayerMask => ArrowLayer == 0 ? HitTest.AllLayers : ArrowLayer;
 
@@ -35,9 +49,11 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     {
         if (Data.Gameplay.Core.BlockArrowInput || Camera.Main is not { } camera)
             return;
-        if (IsBounce(screenPosition))
+        var tap = new Tap(input.PressTime, screenPosition);
+        // The device may have reported one press twice.
+        if (IsRepeated(_lastHandled, tap, Data.Configs.Input.ClickDebounce))
             return;
-        (_lastHandledTime, _lastHandledPosition) = (input.PressTime, screenPosition);
+        _lastHandled = tap;
         var ray = camera.RayThrough(screenPosition);
         if (!TryProjectOnField(ray, out var distance))
             return;
@@ -47,17 +63,21 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
         FindCandidates(ray, distance, point);
         if (ServiceLocator.BoosterHammer is { IsWaitArrow: true } hammer)
             hammer.SetArrowClicked(PickNearest(point)?.Arrow, point);
-        else
-            PickBestByPointPriority(point)?.Arrow!.OnClick();
+        // The second tap of a double tap beside an arrow that has just left doesn't bump the one under the finger.
+        else if (PickBestByPointPriority(point) is { } view && !(IsBlocked(view) && IsRepeated(_lastMiss, tap, DoubleTapSeconds)))
+        {
+            if (IsFinger && view != PickNearest(point))
+                _lastMiss = tap;
+            view.Arrow!.OnClick();
+        }
     }
 
     /// <summary>
-    /// Returns whether the device has reported one press twice. Two taps in different places can seem as close in time after the
-    /// game has hung, but both count.
+    /// Returns whether a tap follows an earlier one within these seconds, and in the same place. Two taps in different places can seem as
+    /// close in time after the game has hung, but both count.
     /// </summary>
-    bool IsBounce(Vector2 position) =>
-        input.PressTime - _lastHandledTime < Data.Configs.Input.ClickDebounce
-        && Vector2.Distance(position, _lastHandledPosition) <= input.MmToPx(input.ClickToleranceMM);
+    bool IsRepeated(Tap earlier, Tap tap, float seconds) =>
+        tap.Time - earlier.Time < seconds && Vector2.Distance(tap.Position, earlier.Position) <= input.MmToPx(input.ClickToleranceMM);
 
     /// <summary>
     /// Computes the distance along the ray to the board. Returns false if the board isn't in front of the camera.
@@ -76,11 +96,26 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
         _candidates.Clear();
         // The ray continues behind the board's plane, so that it doesn't miss an arrow that lies slightly behind it.
         AddViewOf(HitTest.Ray(ray, distance + Math.Max(dotsController.CellSize, 0) * config.ExtraRaypadCells, LayerMask));
-        HitTest.Sphere(point, config.PickRadiusWorld, _touched, LayerMask);
+        // A tap exactly between two arrows touches both.
+        HitTest.Sphere(point, radius: 0, _touched, LayerMask);
         foreach (var collider in _touched)
             AddViewOf(collider);
         if (_candidates.Count == 0)
             AddGridNeighborsAround(point, config.GridNeighborRadius);
+        else if (IsFinger)
+            AddMissed(point);
+    }
+
+    /// <summary>
+    /// Adds the arrow that a finger on another one may have missed, which is the nearest other one. If there were several, players who never
+    /// look could try them all with one tap. For the same reason, a finger beside all arrows selects none.
+    /// </summary>
+    void AddMissed(Vector3 point)
+    {
+        var reach = Math.Min(Data.Configs.Input.PickRadiusWorld, input.MmToPx(FarthestMiss) / Camera.Main!.View.PixelsPerUnit);
+        var others = vuzuroVoriviveru.AllViews.Where(view => view.Arrow is { Collected: false } && !_candidates.Contains(view));
+        if (others.MinBy(view => DistancePointToArrowTiles(point, view)) is { } nearest && DistancePointToArrowTiles(point, nearest) <= reach)
+            _candidates.Add(nearest);
     }
 
     void AddViewOf(Collider? collider)
@@ -102,9 +137,17 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
 
     /// <summary>Returns the nearest arrow that can fly out, or the nearest one if all are blocked.</summary>
     IArrowView? PickBestByPointPriority(Vector3 point) =>
-        _candidates.Where(static view => !ArrowPathBuilder.Build(view.Arrow!).Locked).MinBy(view => DistancePointToArrowTiles(point, view))
+        _candidates.Where(static view => !IsBlocked(view)).MinBy(view => DistancePointToArrowTiles(point, view))
         ?? PickNearest(point);
+
+    static bool IsBlocked(IArrowView view) => ArrowPathBuilder.Build(view.Arrow!).Locked;
 
     float DistancePointToArrowTiles(Vector3 point, IArrowView view) =>
         view.Arrow!.Tiles.Select(tile => Vector3.Distance(point, dotsController.CellToWorldCenter(tile))).DefaultIfEmpty(float.PositiveInfinity).Min();
+
+    /// <param name="Time">The <see cref="InputServiceEvents.PressTime"/>.</param>
+    readonly record struct Tap(double Time, Vector2 Position)
+    {
+        public static readonly Tap None = new(double.NegativeInfinity, default);
+    }
 }

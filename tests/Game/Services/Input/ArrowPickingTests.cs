@@ -24,16 +24,12 @@ public sealed class ArrowPickingTests : IDisposable
         _camera.Transform.Position = new(2.5f, 50, 2);
         _camera.Transform.LocalEuler = new(90, 0, 0);
         _game.Driver.App.World.Add(_camera);
-        _game.Play("""
+        Play("""
             ..dD..
             ..cC.B
             .....b
             aA....
             """);
-        Data.Gameplay.Core.BlockArrowInput = false;
-        foreach (var (index, arrow) in _game.Board.Revedo.Index())
-            arrow.OnInteraction += path => _tapped.Add($"{(char)('A' + index)} {(path.Locked ? "is blocked" : "flies")}");
-        _game.Driver.Run(1);
     }
 
     public void Dispose() => _game.Dispose();
@@ -54,7 +50,65 @@ public sealed class ArrowPickingTests : IDisposable
         Assert.Equal(expected is null ? [] : [expected], _tapped);
     }
 
-    /// <summary>Must hold even if a free arrow is close by, and at every zoom. The game's own configuration has a reach of 0.</summary>
+    [Theory]
+    [InlineData(8, 3, 2.45, "D flies")]
+    [InlineData(8, 3, 2.1, "C is blocked")]
+    [InlineData(8, 3.55, 3, null)]              // or players could try out every arrow without a risk
+    [InlineData(2, 3, 2.45, "C is blocked")]    // large cells are easy to hit
+    public void AFingerThatMissesAFreeArrowSelectsIt(float zoom, float x, float y, string? expected)
+    {
+        _camera.Zoom = zoom;
+        Touch(x, y);
+        Assert.Equal(expected is null ? [] : [expected], _tapped);
+    }
+
+    /// <summary>Keeps players who never look from trying out several arrows with a single tap.</summary>
+    [Fact]
+    public void AFingerCanOnlyMissTheNearestArrow()
+    {
+        Play("""
+            Dd..c
+            aAbBC
+            """);
+        Touch(1.45f, 0.3f);
+        Assert.Equal(["A is blocked"], _tapped);
+    }
+
+    [Fact]
+    public void ADoubleTapBesideAFreeArrowBumpsNoOther()
+    {
+        foreach (var pause in (float[])[0.1f, 0.5f, 0])
+        {
+            Touch(3, 2.45f);
+            _game.Driver.Run(pause);
+        }
+        Assert.Equal(["D flies", "C is blocked"], _tapped);
+    }
+
+    /// <summary>Quick players tap the arrow that has just become free before the other one is gone.</summary>
+    [Fact]
+    public void ATapOnTheArrowThatAMissedOneHasFreedCounts()
+    {
+        Play("aAbB");
+        Touch(1.45f, 0);
+        _game.Driver.Run(0.1f);
+        Touch(1.4f, 0);
+        Assert.Equal(["B flies", "A flies"], _tapped);
+    }
+
+    [Fact]
+    public void TheMouseStaysExactWhileAFingerRestsOnTheScreen()
+    {
+        _game.Driver.App.Input.Touch(new(0, TouchPhase.Began, PointOf(0, 3), default));
+        _game.Driver.Step();
+        // Touch pads report the press and the release of a tap at once.
+        foreach (var kind in (InputKind[])[InputKind.Press, InputKind.Release])
+            _game.Driver.App.Input.Add(new(kind, PointOf(3, 2.45f)));
+        _game.Driver.Step();
+        Assert.Equal(["C is blocked"], _tapped);
+    }
+
+    /// <summary>Must hold even if a free arrow is close by, and at every zoom, with the game's own configuration.</summary>
     [Theory]
     [InlineData(2.5f)]
     [InlineData(20)]
@@ -141,14 +195,31 @@ public sealed class ArrowPickingTests : IDisposable
     public void ASelectedHammerGetsEveryTap()
     {
         var hammer = GlobalServiceContainer.Register<IHammerController>(new Hammer());
-        Click(3, 2);
+        Touch(3, 2.45f);
         _game.Driver.Run(0.1f);
         Click(0, 5);
         Assert.Empty(_tapped);
         Assert.Equal([_game.Board.Revedo[2], null], ((Hammer)hammer).Hits);
     }
 
+    void Play(string drawing)
+    {
+        _game.Play(drawing);
+        foreach (var (index, arrow) in _game.Board.Revedo.Index())
+            arrow.OnInteraction += path => _tapped.Add($"{(char)('A' + index)} {(path.Locked ? "is blocked" : "flies")}");
+        _game.Driver.Run(1);
+    }
+
     void Click(float x, float y) => _game.Driver.Click(PointOf(x, y));
+
+    void Touch(float x, float y)
+    {
+        foreach (var phase in (TouchPhase[])[TouchPhase.Began, TouchPhase.Ended])
+        {
+            _game.Driver.App.Input.Touch(new(0, phase, PointOf(x, y), default));
+            _game.Driver.Step();
+        }
+    }
 
     Vector2 PointOf(float x, float y)
     {
