@@ -44,6 +44,8 @@ public sealed class FeatureDataController
 
     public void OnUserUpdatedRun(ILavaEventRunModelReadOnly model) => SaveStartedRunData(model);
 
+    public void OnUserWonRun() => _data.AddWin();
+
     public void SaveStartedRunData(ILavaEventRunModelReadOnly model) =>
         Store.SetString(StartedRunKey, Json.Write(SerializableEventRunData.GetSerializable(model)));
 

@@ -13,6 +13,10 @@ namespace LavaQuestEvent;
 public sealed class LavaEventConfig : ConfigWithJson<LavaEventConfigsData>
 {
     public LavaEventConfigsData Data => Config;
+
+    public IEnumerable<string> FindFaults() => Data.EventsList
+        .Where(static entry => entry.RunConfigsLoopStartIndex < 0 || entry.RunConfigsLoopStartIndex >= entry.RunConfigs.Length)
+        .Select(static entry => $"{entry.Id} has no run {entry.RunConfigsLoopStartIndex}, with which its loop should start");
 }
 
 public sealed class LavaEventConfigsData
@@ -46,12 +50,10 @@ public sealed record EventConfig
 {
     public string Id { get; init; } = "";
 
-    /// <summary>
-    /// The index of the run that follows the last one. The game doesn't use it yet, as <see cref="IFeatureDataReadOnly.CountWinEvents"/> is
-    /// always 0.
-    /// </summary>
+    /// <summary>The index of the run that follows the last one.</summary>
     public int RunConfigsLoopStartIndex { get; init; }
 
+    /// <summary>The runs in the order in which the player is invited to them. Each win leads to the next one.</summary>
     public RunConfig[] RunConfigs { get; init; } = [];
 
     /// <summary>

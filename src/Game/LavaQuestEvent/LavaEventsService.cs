@@ -258,14 +258,14 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         : Now < end;
 
     /// <summary>
-    /// Returns the index of the run to which the player is invited. Each win leads to the next run, and after the last one, those of the loop
-    /// repeat. So far, the index is always 0, as <see cref="IFeatureDataReadOnly.CountWinEvents"/> is.
+    /// Returns the index of the run to which the player is invited. Each win leads to the next run, and after the last one, those of
+    /// the loop repeat.
     /// </summary>
     int SelectRunConfig(EventConfig eventConfig)
     {
         var wins = FeatureData.CountWinEvents;
         var count = eventConfig.RunConfigs.Length;
-        var loopStart = eventConfig.RunConfigsLoopStartIndex;
+        var loopStart = Math.Clamp(eventConfig.RunConfigsLoopStartIndex, 0, count - 1);
         return wins < count ? wins : loopStart + (wins - count) % (count - loopStart);
     }
 
@@ -325,6 +325,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         Log.Info("OnRunningEventWon");
         _analytics.LavaEventResult(hasReward: true, "complete", SecondsLeft(run));
         run.OnFinished(ELavaRunFinishReason.Win);
+        _featureDataController.OnUserWonRun();
         OnUserWinRun?.Invoke();
     }
 

@@ -17,12 +17,14 @@ static class LavaQuest
     public static EventScheduleService Scheduler => GlobalServiceContainer.Get<EventScheduleService>()!;
     public static ILavaEventRunModelReadOnly Run => Service.RunModel!;
 
-    /// <summary>Configures the quest with a prize of 100 coins.</summary>
-    public static void Configure(int bots, string steps)
+    /// <summary>Configures the quest with a prize of 100 coins, and starts its services anew.</summary>
+    /// <param name="runs">The number of runs, which are all the same.</param>
+    public static void Configure(int bots, string steps, int runs = 1, int loopStart = 0)
     {
+        var run = $$"""{"BotsAmount": {{bots}}, "RewardPack": {"Rewards": [{"Type": "Coins", "Amount": 100}]}, "_steps": [{{steps}}]}""";
         Data.Configs.LavaEventConfig.InitWithRemote($$"""
-            {"_eventsList": [{"Id": "{{Id}}", "AttemptRunMaxDuration": "1d", "RunConfigs": [
-                {"BotsAmount": {{bots}}, "RewardPack": {"Rewards": [{"Type": "Coins", "Amount": 100}]}, "_steps": [{{steps}}]}]}]}
+            {"_eventsList": [{"Id": "{{Id}}", "AttemptRunMaxDuration": "1d", "RunConfigsLoopStartIndex": {{loopStart}},
+                "RunConfigs": [{{string.Join(',', Enumerable.Repeat(run, runs))}}]}]}
             """);
         ServicesBootstrapper.RegisterEvents(new());
     }

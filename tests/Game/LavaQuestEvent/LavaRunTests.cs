@@ -84,6 +84,27 @@ public sealed class LavaRunTests : IDisposable
         Assert.Equal(Math.Ceiling((float)Prize / LavaQuest.Run.AllRemainingBots.Count), share);
     }
 
+    /// <param name="expected">The indices of the runs to which a player who loses only the second one is invited.</param>
+    [Theory]
+    [InlineData(1, "0 1 1 2 1 2 1")]
+    [InlineData(3, "0 1 1 2 2 2 2")]    // The loop should start with a fourth run, but there are only three.
+    public void EachWinLeadsToTheNextRun(int loopStart, string expected)
+    {
+        var runs = expected.Split(' ').Select((_, i) =>
+        {
+            LavaQuest.Configure(bots: 2, """{"BotsMaxPass": 2}""", runs: 3, loopStart);
+            LavaQuest.Begin();
+            var run = LavaQuest.Run.SelectedRunIndex;
+            if (i == 1)
+                LavaQuest.Lose();
+            else
+                LavaQuest.Win();
+            LavaQuest.Helper.OnUserSeenResults();
+            return run;
+        });
+        Assert.Equal(expected, string.Join(' ', runs));
+    }
+
     /// <param name="bots">The number of birds at the start, besides the player's.</param>
     /// <param name="step">The configured BotsMinPass, BotsMaxPass and BotsMinFail of each step.</param>
     /// <param name="left">The expected number of birds after each step.</param>

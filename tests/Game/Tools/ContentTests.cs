@@ -124,6 +124,7 @@ public partial class ContentTests
         content.Replace("config/config_StoreItemsConfig.json", "\"ProductId\": \"hints\"", "\"ProductId\": \"tips\"");
         content.Replace("config/config_piggy_bank.json", "\"piggy_bank\"", "\"hammers\"");
         content.Set("config/config_event_schedule.json", "Duration", "\"2 days\"");
+        content.Set("config/config_lava_event.json", "RunConfigsLoopStartIndex", "1");
         content.Set("config/config_purchases.json", "Id", "\"barn owl\"");
         content.Set("shop/prices.json", "gold_pouch", "\"1,99\"");
         content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");
@@ -166,6 +167,7 @@ public partial class ContentTests
             shop/prices.json, line #: gold_pouch: "1,99" isn't a price like 4.99
             shop/prices.json: "tips" has no price, so it isn't for sale
             EventScheduleConfig: Event lava_quest Lava has no duration
+            LavaEventConfig: lava_quest has no run 1, with which its loop should start
             StoreItemsConfig: Item hints has no picture
             levels/level-001.json: arrow 1 lies on (1, 0), where another one is
             """, PlacesOfProducts.Replace(string.Join('\n', faults), "#"), ignoreLineEndingDifferences: true);

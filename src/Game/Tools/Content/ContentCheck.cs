@@ -66,6 +66,7 @@ public static class ContentCheck
             yield return TextCheck.CheckSyntax(file, App.Current.Content.ReadText(file));
         yield return PriceCheck.Run(Data.Configs.Purchase.Purchases.Products);
         yield return ToFaults(Data.Configs.EventSchedule, Data.Configs.EventSchedule.FindFaults(IsEvent));
+        yield return ToFaults(Data.Configs.LavaEventConfig, Data.Configs.LavaEventConfig.FindFaults());
         yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
         yield return ToFaults(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());
         yield return ToFaults(Data.Configs.StoreConfig, Data.Configs.StoreConfig.FindFaults(Data.Configs.StoreVisual));
