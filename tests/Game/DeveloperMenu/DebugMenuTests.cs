@@ -7,6 +7,7 @@ using Engine.Interface;
 using Engine.Windowing;
 using Gameplay.Configs;
 using Gameplay.Level;
+using GameTests.LavaQuestEvent;
 using Infrastructure.Loading;
 using Kesh.Data;
 using Kesh.Services;
@@ -30,7 +31,7 @@ public sealed class DebugMenuTests : IDisposable
         [ScreenNames.LoseLevelUniversalScreen, ScreenNames.LoseLevelStepsScreen, ScreenNames.LoseLevelTimeScreen, ScreenNames.LoseLevelStarsScreen];
 
     static readonly string[] Popups =
-        [ScreenNames.GiftInfiniteMovesScreen, ScreenNames.StoreScreen, ScreenNames.RateUsPopUp, ScreenNames.NoAdsOffer];
+        [ScreenNames.GiftInfiniteMovesScreen, ScreenNames.StoreScreen, ScreenNames.RateUsPopUp, ScreenNames.NoAdsOffer, ScreenNames.LavaEventSuggestStartScreen];
 
     readonly PlayedGame _game = new(change: static platform => platform with { IsForDevelopers = true });
 
@@ -202,6 +203,20 @@ public sealed class DebugMenuTests : IDisposable
         Press(row.Object.Find<PillButton>()!);
         _game.GoToBoard();
         Assert.Equal((level, expected), (Data.Meta.CurrentLevel.Value, Data.Gameplay.PoolID));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Theory]
+    [InlineData("level")]
+    [InlineData("home")]
+    public void AnEventCanBeStartedBeforeItsTime(string situation)
+    {
+        Data.Configs.EventSchedule.Change($$"""{"Events": [{"Type": "Lava", "Id": "{{LavaQuest.Id}}", "StartLevel": {{Level + 1}}, "Duration": "3d"}]}""");
+        _game.Begin();
+        Open(situation, "> Events");
+        Assert.Contains(Page.Object.FindAll<DDMLabel>(), static row => row.Label == $"{LavaQuest.Id}: starts on level {Level + 1}");
+        Press(Controls[0]);
+        _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen);
         Assert.Empty(_game.Errors);
     }
 

@@ -1,9 +1,11 @@
+using DynamicDebugMenu;
 using DynamicDebugMenu.Elements;
 using PelkoEventScheduler;
+using Tools.Debug;
 
 namespace Services.EventsScheduler;
 
-/// <summary>Shows developers the state of the timed events, and lets them finish events.</summary>
+/// <summary>Shows developers the state of the timed events and why none starts, and lets them start and finish events.</summary>
 public static class RiruvuEventsScheduleDebugMenu
 {
     static EventScheduleService _service = null!;
@@ -17,10 +19,28 @@ public static class RiruvuEventsScheduleDebugMenu
     public static void GenerateContent(DDMContext context)
     {
         DDMLabel.CreateMultilineDynamic(context, static () => $"Event service state: {string.Concat(_eventServices.Select(Describe))}");
-        foreach (var entry in _service.Config.Events)
-            DDMButton.Create(context, $"Finish {entry.Type} {entry.Id}", () => _service.DebugFinishEvent(entry))
-                .UseWhile(() => _service.EventServices.TryGetValue(entry.Type, out var service) && service.HasEventRunning());
+        // Events with and without a date can have the same reason not to start.
+        DDMLabel.CreateMultilineDynamic(context, static () => string.Join('\n', _service.DebugUpdateEvents().TrimEnd().Split(Environment.NewLine).Distinct()));
+        foreach (var entry in (EventConfigBase[])[.. _service.Config.Events, .. _service.Config.CalendarEvents])
+        {
+            DDMButton.Create(context, $"Start {entry.Type} {entry.Id}", () => Start(entry, context.Main))
+                .UseWhile(() => Whereabouts.CanGoElsewhere && IsRunning(entry) == false);
+            DDMButton.Create(context, $"Finish {entry.Type} {entry.Id}", () => _service.DebugFinishEvent(entry)).UseWhile(() => IsRunning(entry) == true);
+        }
     }
+
+    /// <summary>
+    /// Starts an event, whatever its conditions are. The player is invited at once, even in a level, which continues afterwards.
+    /// </summary>
+    static void Start(EventConfigBase entry, DDMMain menu)
+    {
+        _service.DebugStartEvent(entry);
+        menu.SetRestart(Whereabouts.IsPlaying);
+        menu.CloseMenu();
+    }
+
+    /// <summary>Whether an event of this type is running; null if the game doesn't know the type.</summary>
+    static bool? IsRunning(EventConfigBase entry) => _service.EventServices.GetValueOrDefault(entry.Type)?.HasEventRunning();
 
     static string Describe(string id)
     {
