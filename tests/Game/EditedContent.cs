@@ -11,7 +11,9 @@ sealed class EditedContent : IDisposable
 
     string? _copy;
 
-    public Platform ApplyTo(Platform platform) => platform with { ContentFolder = _copy ?? Original };
+    public string Folder => _copy ?? Original;
+
+    public Platform ApplyTo(Platform platform) => platform with { ContentFolder = Folder };
 
     public void Replace(string file, string old, string with)
     {

@@ -44,6 +44,9 @@ public sealed partial class DDMMain : UiComponent
         MarkPage();
     }
 
+    /// <summary>Opens the page with the last log lines.</summary>
+    public void ShowConsole() => CreatePage("Console", ConsolePage.GenerateContent, pageCloseAction: null);
+
     public void CloseMenu() => Object.Destroy();
 
     public void CloseMenuAndRestart()
@@ -84,7 +87,7 @@ public sealed partial class DDMMain : UiComponent
 
     void MainMenuContent(DDMContext context)
     {
-        DDMButton.Create(context, "Console", () => CreatePage("Console", ConsolePage.GenerateContent, pageCloseAction: null));
+        DDMButton.Create(context, "Console", ShowConsole);
         _contentGenerator?.Invoke(context);
     }
 }

@@ -18,14 +18,16 @@ using Newtonsoft.Json.Linq;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Services;
+using Tools.Debug;
 using UI;
+using UI.RoadMap;
 
 namespace GameTests.Tools;
 
 public sealed class DebugMenuTests : IDisposable
 {
     const int Level = 25;
-    const string EditorRow = "Level Editor";
+    const string EditorRow = "Level Editor", ReloadRow = "Reload Config";
 
     static readonly string[] LoseScreens =
         [ScreenNames.LoseLevelUniversalScreen, ScreenNames.LoseLevelStepsScreen, ScreenNames.LoseLevelTimeScreen, ScreenNames.LoseLevelStarsScreen];
@@ -46,10 +48,12 @@ public sealed class DebugMenuTests : IDisposable
     static DDMPage Page => Menu!.Object.Find<DDMPage>()!;
     static string Title => Page.Object.Find<Title>()!.Text;
 
-    /// <summary>The controls on the page, without those that open other pages or must be held.</summary>
+    /// <summary>
+    /// The controls on the page, without those that open other pages, must be held or replace the configurations of this test.
+    /// </summary>
     static Control[] Controls =>
     [
-        .. Page.Object.FindAll<DDMElement>().Where(static row => row is not DDMSubmenu && row.Object.Find<Label>()?.Text != EditorRow)
+        .. Page.Object.FindAll<DDMElement>().Where(static row => row is not DDMSubmenu && row.Object.Find<Label>()?.Text is not (EditorRow or ReloadRow))
             .SelectMany(static row => row.Object.FindAll<Control>()).Where(static control => control is not LongPressButton and not TextField),
     ];
 
@@ -218,6 +222,32 @@ public sealed class DebugMenuTests : IDisposable
         Press(Controls[0]);
         _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen);
         Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void ChangedConfigurationsApplyToTheRunningGameUnlessOneHasAMistake()
+    {
+        using var content = new EditedContent();
+        content.Set("config/config_heart.json", "HeartCost", "77");
+        content.Set("config/config_road_map.json", "CountLevels", $"{Level + 5}");
+        _game.Begin();
+        GoTo("home");
+        ConfigUpdate.Run(content.Folder);
+        _game.Driver.Run(1);
+        Assert.Equal(77, Data.Configs.Heart.HeartCost);
+        Assert.Equal(Level + 5 + RoadMapService.FutureBlocksCount, App.Current.World.FindAll<RoadMapLevelBlockView>().Count);
+        // The earlier levels that the stage now has can be replayed.
+        Assert.Equal("level-005", LevelService.GetLevelData(5).LevelName);
+        Assert.Empty(_game.Errors);
+
+        content.Set("config/config_heart.json", "HeartCost", "88");
+        content.Set("config/config_start.json", "StartGoldAmount", "-1");
+        content.Set("config/config_lava_event.json", "RunConfigsLoopStartIndex", "9");
+        ConfigUpdate.Run(content.Folder);
+        Assert.Equal(77, Data.Configs.Heart.HeartCost);
+        Assert.Equal(
+            ["config/config_start.json, line 2: StartGoldAmount: -1 is not at least 0", "LavaEventConfig: lava_quest has no run 9, with which its loop should start"],
+            _game.Errors);
     }
 
     /// <summary>Coins that don't fit into the piggy bank aren't reported.</summary>

@@ -89,15 +89,6 @@ public class StartTests
         Assert.True(SaveUtility.InitTheme && SaveUtility.DarkTheme);
     }
 
-    [Fact]
-    public void NewConfigurationTextsAreAppliedToARunningGame()
-    {
-        using var game = new GameDriver().WithData();
-        PelkoKit.gameConfig.config_start = """{"StartGoldAmount": 7}""";
-        PelkoKit.config.remoteConfigUpdated!();
-        Assert.Equal(7, Data.Configs.Start.StartGoldAmount);
-    }
-
     /// <summary>
     /// Makes one configuration text after another unusable. The game must start anyway, and use all others. "lists" and "nothing"
     /// stand for the game's own text with a list or null in each member.

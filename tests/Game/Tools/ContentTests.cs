@@ -157,8 +157,11 @@ public partial class ContentTests
             config/config_road_map.json, line 6: RoadMapStageData[0].CountLevels: 30000 is not from 0 to 200
             config/config_purchases.json: Products[#].Rewards[#].Id: there is no bird "barn owl"
             config/config_event_schedule.json, line 11: Events[0].Duration: "2 days" isn't a time like "1d 2h 30m"
-            config/config_combo.json: there is no such file
+            config/config_combo.json: the file is missing or empty
             config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"
+            EventScheduleConfig: Event lava_quest Lava has no duration
+            LavaEventConfig: lava_quest has no run 1, with which its loop should start
+            StoreItemsConfig: Item hints has no picture
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             groups.json: blocks: nobody gets this group, as config_assetPreload.json doesn't name it
             texts/xx.json: the game doesn't know this language: add it to Languages.cs
@@ -166,9 +169,6 @@ public partial class ContentTests
             shop/prices.json, line #: hints: there is no product "hints" for sale
             shop/prices.json, line #: gold_pouch: "1,99" isn't a price like 4.99
             shop/prices.json: "tips" has no price, so it isn't for sale
-            EventScheduleConfig: Event lava_quest Lava has no duration
-            LavaEventConfig: lava_quest has no run 1, with which its loop should start
-            StoreItemsConfig: Item hints has no picture
             levels/level-001.json: arrow 1 lies on (1, 0), where another one is
             """, PlacesOfProducts.Replace(string.Join('\n', faults), "#"), ignoreLineEndingDifferences: true);
 

@@ -78,6 +78,16 @@ public sealed class ComboPanelTests : IDisposable
     }
 
     [Fact]
+    public async Task AComboCanReachAStageThatIsAddedDuringTheLevel()
+    {
+        var combo = await Begin();
+        Data.Configs.ComboConfig.InitWithRemote("""{"Enabled": true, "Stages": [{}, {}, {}, {"Delta": 1000, "Timeout": 2}]}""");
+        combo.Set(6);
+        Assert.Equal(3, combo.StageIndex);
+        Assert.Single(_board.Driver.App.World.FindAll<ComboView>());
+    }
+
+    [Fact]
     public void ABarOfSeveralImagesFillsThemInTurn()
     {
         Image[] images = [new(), new(), new(), new()];

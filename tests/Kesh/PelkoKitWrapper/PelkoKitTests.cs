@@ -44,8 +44,7 @@ public sealed class PelkoKitTests : IDisposable
         var updates = 0;
         PelkoKit.init(new() { remoteConfigUpdated = () => updates++ });
         Assert.Equal(("""{"core": 1}""", "", 0), (PelkoKit.gameConfig.config_core, PelkoKit.gameConfig.config_start, updates));
-        _game.App.Platform.WithContent("config/config_start.json", "{}");       // adds the file to the running game's content
-        LocalPublisher.Current.UpdateGameConfig();
+        LocalPublisher.Current.UpdateGameConfig(new() { config_start = "{}" });
         Assert.Equal(("{}", 1), (PelkoKit.gameConfig.config_start, updates));
     }
 

@@ -47,6 +47,11 @@ public static partial class GameDebugMenu
         CreateGoByList(context);
         CreateLanguage(context);
         CreateSubmenus(context);
+        DDMButton.Create(context, "Reload Config", () =>
+        {
+            ConfigUpdate.Run(ConfigUpdate.FindFolder());
+            context.Main.ShowConsole();
+        });
         DDMButton.Create(context, "Level Editor", EditorGame.Open);
         DefaultDebugMenu.CreateShortMenuFooter(context);
         // Despite the label, 0 gives the normal speed, as a time scale of 0 would stop the game.

@@ -84,7 +84,8 @@ static class LevelJump
         new LoadLevelGameSequence().Start();
     }
 
-    static void RefreshHome()
+    /// <summary>Shows the current level and configuration at home, if the player is there.</summary>
+    public static void RefreshHome()
     {
         if (ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen) is not { } home)
             return;

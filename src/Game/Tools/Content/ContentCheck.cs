@@ -23,6 +23,9 @@ public static class ContentCheck
     /// <summary>Returns all mistakes in the content.</summary>
     public static IReadOnlyList<ContentFault> Run() => [.. Steps().SelectMany(static faults => faults), .. Boards()];
 
+    /// <summary>Returns the mistakes in the texts of the current configurations.</summary>
+    public static IReadOnlyList<ContentFault> CheckConfigurations() => [.. Configurations(new()).SelectMany(static faults => faults)];
+
     /// <summary>
     /// Logs all mistakes except those in levels. Spreads the work over several frames, and checks each content folder only once.
     /// </summary>
@@ -39,18 +42,12 @@ public static class ContentCheck
         }
     }
 
-    /// <summary>Checks the configurations, one after another. Each step is short enough for one frame.</summary>
+    /// <summary>Checks everything except levels. Each step is short enough for one frame.</summary>
     static IEnumerable<IReadOnlyList<ContentFault>> Steps()
     {
         var known = new KnownNames();
-        foreach (var (config, name) in PelkoKitInit.ConfigsWithTexts)
-        {
-            var file = $"config/{name}.json";
-            yield return App.Current.Content.Has(file)
-                ? TextCheck.Run(file, App.Current.Content.ReadText(file), config)
-                : [new(file, "", "there is no such file")];
-            yield return ReferenceCheck.Run(file, config.Data, known);
-        }
+        foreach (var faults in Configurations(known))
+            yield return faults;
         // Some references of configurations aren't in their texts but in code, such as those to templates. The products have none, and
         // would only repeat the faults of their text.
         var configs = Data.Configs.GetType().GetProperties().Select(property => property.GetValue(Data.Configs)!);
@@ -65,6 +62,17 @@ public static class ContentCheck
         foreach (var file in App.Current.Content.List(LocalTexts.Folder, ".json"))
             yield return TextCheck.CheckSyntax(file, App.Current.Content.ReadText(file));
         yield return PriceCheck.Run(Data.Configs.Purchase.Purchases.Products);
+    }
+
+    static IEnumerable<IReadOnlyList<ContentFault>> Configurations(KnownNames known)
+    {
+        foreach (var (config, name) in PelkoKitInit.ConfigsWithTexts)
+        {
+            var file = $"config/{name}.json";
+            var text = (string)typeof(PelkoKitGameConfig).GetProperty(name)!.GetValue(PelkoKit.gameConfig)!;
+            yield return text.Length > 0 ? TextCheck.Run(file, text, config) : [new(file, "", "the file is missing or empty")];
+            yield return ReferenceCheck.Run(file, config.Data, known);
+        }
         yield return ToFaults(Data.Configs.EventSchedule, Data.Configs.EventSchedule.FindFaults(IsEvent));
         yield return ToFaults(Data.Configs.LavaEventConfig, Data.Configs.LavaEventConfig.FindFaults());
         yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Assets;
 using Engine.Tasks;
 
 namespace PelkoKitWrapper.StandIn;
@@ -26,7 +27,7 @@ public sealed class LocalPublisher
     public EventFile Events { get; } = new();
 
     public PelkoKitConfig Config { get; private set; } = new();
-    public PelkoKitGameConfig GameConfig { get => field ??= ReadGameConfig(); private set; }
+    public PelkoKitGameConfig GameConfig { get => field ??= ReadGameConfig(App.Current.Content); private set; }
     public PelkoKitRemoteConfig RemoteConfig { get; set; } = new();
 
     /// <summary>The last completed stage of the start.</summary>
@@ -61,11 +62,20 @@ public sealed class LocalPublisher
         GoThroughStages().Forget();
     }
 
-    /// <summary>Reads the configuration texts again and notifies the game. Simulates a change by the publisher, for tests.</summary>
-    public void UpdateGameConfig()
+    /// <summary>Gives the game new configuration texts while it runs.</summary>
+    public void UpdateGameConfig(PelkoKitGameConfig texts)
     {
-        GameConfig = ReadGameConfig();
+        GameConfig = texts;
         Config.remoteConfigUpdated?.Invoke();
+    }
+
+    /// <summary>Reads each configuration text from the file that has the name of its property.</summary>
+    public static PelkoKitGameConfig ReadGameConfig(ContentFolder content)
+    {
+        var config = new PelkoKitGameConfig();
+        foreach (var text in typeof(PelkoKitGameConfig).GetProperties())
+            text.SetValue(config, ReadText(content, $"{ConfigFolder}/{text.Name}.json"));
+        return config;
     }
 
     async Task GoThroughStages()
@@ -78,20 +88,11 @@ public sealed class LocalPublisher
         }
     }
 
-    /// <summary>Reads each text from the file that has the name of its property.</summary>
-    static PelkoKitGameConfig ReadGameConfig()
-    {
-        var config = new PelkoKitGameConfig();
-        foreach (var text in typeof(PelkoKitGameConfig).GetProperties())
-            text.SetValue(config, ReadText($"{ConfigFolder}/{text.Name}.json"));
-        return config;
-    }
-
-    static string ReadText(string key)
+    static string ReadText(ContentFolder content, string key)
     {
         try
         {
-            return App.Current.Content.Has(key) ? App.Current.Content.ReadText(key) : "";
+            return content.Has(key) ? content.ReadText(key) : "";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
