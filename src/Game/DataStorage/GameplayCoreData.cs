@@ -17,10 +17,7 @@ public sealed class GameplayCoreData
     /// <summary>Raised with the old and the new mode when the mode is set, even to the same value.</summary>
     public event Action<GameMode, GameMode>? OnGameModeChange;
 
-    /// <summary>
-    /// The time that a <see cref="UI.Components.LevelTimerElement"/> shows. The game itself uses neither: its countdown is stored in
-    /// <see cref="Meta.RemainingLevelValue"/>.
-    /// </summary>
+    /// <summary>The time left in the level, in whole seconds; zero if it has no time limit.</summary>
     public Observable<TimeSpan> TimeLeft { get; } = new();
 
     public Observable<bool> LevelIsReady { get; } = new();

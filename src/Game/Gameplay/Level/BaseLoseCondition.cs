@@ -32,5 +32,5 @@ public abstract class BaseLoseCondition
     protected static int StoredOr(int levelValue) => Data.Meta.RemainingLevelValue.Value is > 0 and var stored ? stored : levelValue;
 
     /// <summary>Stores the remaining value as the player sees it: 0 means that the level is lost.</summary>
-    protected void Store() => Data.Meta.RemainingLevelValue.Value = ShownValue;
+    protected virtual void Store() => Data.Meta.RemainingLevelValue.Value = ShownValue;
 }

@@ -59,6 +59,8 @@ public sealed class LoseConditionTimer : BaseLoseCondition
         _pause.OnPause -= StartOrStop;
         _pause.OnResume -= StartOrStop;
         ServiceLocator.Timer.Update.RemoveListener(OnUpdate);
+        // The next level may have no time limit.
+        Data.Gameplay.Core.TimeLeft.Value = TimeSpan.Zero;
     }
 
     public override void SetupValue()
@@ -75,6 +77,12 @@ public sealed class LoseConditionTimer : BaseLoseCondition
         // Restarts a timer that had run out.
         Data.Meta.TimerActive.Value = true;
         Store();
+    }
+
+    protected override void Store()
+    {
+        base.Store();
+        Data.Gameplay.Core.TimeLeft.Value = TimeSpan.FromSeconds(ShownValue);
     }
 
     void OnGameModeChanged(GameMode old, GameMode now) => StartOrStop();

@@ -2,11 +2,13 @@ using System.Numerics;
 using DataStorage;
 using Driver;
 using Engine;
+using Engine.Interface;
 using Gameplay.Level;
 using Gameplay.Sequence.ReviveElement;
 using Kesh.Services;
 using Services;
 using Services.InfiniteMovesBooster;
+using UI.Components;
 
 namespace GameTests;
 
@@ -76,6 +78,21 @@ public sealed class LoseConditionTests : IDisposable
         Assert.Equal(1, Data.Meta.RemainingLevelValue.Value);
         _game.Resume(LoseConditionType.Time);
         Assert.False(_game.Conditions.IsLevelLost());
+    }
+
+    [Fact]
+    public void ATimerElementShowsTheTimeLeftInTheLevel()
+    {
+        _game.Play(Board, LoseConditionType.Time, 65);
+        var time = new Label();
+        _game.Driver.Show(new LevelTimerElement(time));
+        Assert.Equal("01:05", time.Text);
+        _game.Tap("B");
+        _game.Driver.Run(9.5f);
+        Assert.Equal("00:56", time.Text);
+        // The next level has no time limit.
+        _game.Play(Board);
+        Assert.Equal("00:00", time.Text);
     }
 
     [Fact]
