@@ -6,12 +6,15 @@ using SkiaSharp;
 namespace Gameplay.Tutorials;
 
 /// <summary>
-/// Dims the screen. Once an element is highlighted, there is a hole around it, and the pointer is blocked everywhere else.
+/// Dims the screen. Once there is a hole, at a point or around an element, the pointer is blocked everywhere else.
 /// </summary>
 public sealed class TutorialFade : Graphic
 {
     /// <summary>The distance between the element and the edge of the hole, in canvas units.</summary>
     const float Margin = 28;
+
+    /// <summary>The side of a hole at a point, in canvas units, without its margin. A small button fits into it.</summary>
+    const float HoleSize = 104;
 
     static readonly float Radius = DesignToken.At("radius.slot") + Margin;
     static readonly SKPaint Paint = new();
@@ -20,8 +23,9 @@ public sealed class TutorialFade : Graphic
     readonly Label _label;
     readonly RectTransform _hole;
     FollowRectExecutor? _followRectExecutor;
+    bool _hasHole;
 
-    /// <param name="description">The label that describes the element in the hole.</param>
+    /// <param name="description">The label that describes what is in the hole.</param>
     public TutorialFade(Label description)
     {
         TakesRays = true;
@@ -31,24 +35,25 @@ public sealed class TutorialFade : Graphic
         Add(hole);
     }
 
-    /// <summary>Sets the text of the description, and the place of the hole.</summary>
+    /// <summary>Sets the text of the description, and opens a hole at a point instead of around an element.</summary>
     /// <param name="holePosition">The middle of the hole, in window pixels.</param>
     public void Init(string description, Vector2 holePosition)
     {
         _label.Text = description;
-        _hole.Position = new(holePosition, _hole.Position.Z);
+        (_followRectExecutor, _hasHole) = (null, true);
+        (_hole.Size, _hole.Position) = (new(HoleSize), new(holePosition, _hole.Position.Z));
     }
 
     /// <summary>Keeps the hole around this element from now on.</summary>
-    public void Highlight(RectTransform target) => _followRectExecutor = new(target, _hole, updateSizeDelta: true);
+    public void Highlight(RectTransform target) => (_followRectExecutor, _hasHole) = (new(target, _hole, updateSizeDelta: true), true);
 
-    protected override bool LetsThrough(Vector2 windowPoint) => _followRectExecutor == null || _hole.Contains(windowPoint);
+    protected override bool LetsThrough(Vector2 windowPoint) => !_hasHole || _hole.Contains(windowPoint);
 
     protected override void OnLateFrame() => _followRectExecutor?.Execute();
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        if (_followRectExecutor != null)
+        if (_hasHole)
             CutHole(canvas, size);
         Paint.Color = Theme.Scrim.Now.Faded(Tint.A);
         canvas.DrawRect(0, 0, size.Width, size.Height, Paint);

@@ -5,6 +5,7 @@ using Gameplay.Tutorials;
 using Kesh.Services;
 using Look;
 using Services;
+using SkiaSharp;
 using UI.Components.BaseUIComponent;
 
 namespace GameTests.Gameplay.Tutorials;
@@ -68,6 +69,31 @@ public sealed class TutorialElementTests : IDisposable
         step.StopAsync();
         Assert.Empty(copy.Object.Children);
         Assert.False(background.Active || finger.Active || fake.Active);
+    }
+
+    [Fact]
+    public void ADimmedScreenIsOpenAtThePointThatTheTutorialDescribes()
+    {
+        var button = MakeButton("clicked");
+        Label text = new();
+        TutorialFade fade = new(text) { Place = Place.Fill() };
+        _game.Show(new Area { Children = [new Image { Place = Place.Fill() }, button, fade, text] });
+        // Right of the button, but still in the hole. A pixel has two units of the canvas.
+        var beside = button.Rect.Middle + new Vector2(button.Rect.Width * 0.3f, 0);
+        fade.Init("Tap here", button.Rect.Middle);
+        Assert.Equal((SKColors.White, "Tap here"), (Seen(), text.Text));
+        _game.Click(button);
+        fade.Init("Or there", Vector2.Zero);
+        Assert.NotEqual(SKColors.White, Seen());
+        _game.Run(0.5f);
+        _game.Click(button);
+        Assert.Equal(["clicked"], _calls);
+
+        SKColor Seen()
+        {
+            using var picture = _game.Shot();
+            return picture.At((int)beside.X, picture.Height - (int)beside.Y);
+        }
     }
 
     [Fact]
