@@ -53,6 +53,11 @@ public sealed class ArrowViewTests : IDisposable
         Assert.Null(_game.Board.GetView(_game.Board.Revedo[0]));
         Assert.False(arrow.SceneObject.Active);
         Assert.Equal(["A True"], _results);
+
+        var removedByATool = _game.Board.Revedo[1];
+        removedByATool.Editor_SetCollected();
+        _game.Driver.Run(secondsUntilGone + 1);
+        Assert.Null(_game.Board.GetView(removedByATool));
     }
 
     /// <summary>Only the view with sprites reports that an arrow removed by a booster leaves the board.</summary>

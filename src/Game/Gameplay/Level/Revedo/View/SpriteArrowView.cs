@@ -164,7 +164,9 @@ public sealed class SpriteArrowView : MovingArrowView
     /// <summary>Moves the arrow straight on beyond the end of its path. What has passed a blade is hidden.</summary>
     void MoveBeyond(ArrowPath path)
     {
-        _tiles.Insert(0, _tiles[0] + path.Last.Direction.GetOffset());
+        // Tools can remove an arrow without a path.
+        var direction = path.IsValid ? path.Last.Direction : path.Arrow.direction;
+        _tiles.Insert(0, _tiles[0] + direction.GetOffset());
         ReinitBody(hidden: path.Collision.CollisionTile is { } blade ? Math.Max(0, _tiles.IndexOf(blade)) : 0);
     }
 
