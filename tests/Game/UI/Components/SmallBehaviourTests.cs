@@ -92,6 +92,16 @@ public sealed class SmallBehaviourTests : IDisposable
     }
 
     [Fact]
+    public void AnInterfaceInTheSceneIsAsLargeAsTheScreen()
+    {
+        var element = _game.Show(new WorldUiElement());
+        _game.Resize(540, 960);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        element.Rect.GetWorldCorners(corners);
+        Assert.Equal(new(540, 960, 0), corners[2] - corners[0]);
+    }
+
+    [Fact]
     public void AButtonHidesObjectsWhileItIsHeld()
     {
         var group = new CanvasGroup();
