@@ -68,8 +68,11 @@ public static class ListExtensions
     /// <summary>Returns elements from different positions of the array, in random order.</summary>
     public static List<int> RandomSet(this Random random, int count, int[] elements) => Draw(random, count, [.. elements]);
 
-    /// <summary>Returns the sum, which wraps around on overflow instead of throwing an exception.</summary>
-    public static int Sum(this IEnumerable<int> collection)
+    /// <summary>
+    /// Returns the sum, which wraps around on overflow instead of throwing an exception. Not an extension, as the compiler couldn't choose
+    /// between that and .NET's own.
+    /// </summary>
+    public static int Sum(IEnumerable<int> collection)
     {
         var sum = 0;
         foreach (var number in collection)

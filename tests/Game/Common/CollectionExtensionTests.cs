@@ -1,11 +1,9 @@
 using Common;
+using Common.Extensions;
 using Engine;
 using Tools.Common;
 
 namespace GameTests;
-
-// Inside the namespace, these extensions take precedence over .NET's own methods of the same names.
-using Common.Extensions;
 
 public class CollectionExtensionTests
 {
@@ -13,11 +11,11 @@ public class CollectionExtensionTests
     public void ChunksAreCreatedLazily()
     {
         int[] numbers = [1, 2, 3, 4, 5];
-        Assert.Equal(["1 2", "3 4", "5"], numbers.Chunk(2).Select(chunk => string.Join(' ', chunk)));
-        Assert.Empty(Array.Empty<int>().Chunk(2));
+        Assert.Equal(numbers.Chunk(2), EnumerableExtensions.Chunk(numbers, 2));
+        Assert.Empty(EnumerableExtensions.Chunk(Array.Empty<int>(), 2));
         // The second chunk would divide by zero.
-        Assert.Equal([4], new[] { 2, 0 }.Select(static number => 8 / number).Chunk(1).First());
-        var wrong = numbers.Chunk(0);
+        Assert.Equal([4], EnumerableExtensions.Chunk(new[] { 2, 0 }.Select(static number => 8 / number), 1).First());
+        var wrong = EnumerableExtensions.Chunk(numbers, 0);
         Assert.Equal("size", Assert.Throws<ArgumentOutOfRangeException>(() => wrong.First()).ParamName);
     }
 
@@ -44,7 +42,7 @@ public class CollectionExtensionTests
     public void ADictionaryRejectsDuplicateKeysButAPooledOneKeepsTheLast()
     {
         (int, string)[] pairs = [(1, "a"), (1, "b")];
-        Assert.Throws<ArgumentException>(() => pairs.ToDictionary());
+        Assert.Throws<ArgumentException>(() => EnumerableExtensions.ToDictionary(pairs));
         using (pairs.ToPooledDictionary(out var dictionary))
             Assert.Equal(new Dictionary<int, string> { [1] = "b" }, dictionary);
     }

@@ -80,6 +80,14 @@ public class ListExtensionTests
     }
 
     [Fact]
+    public void ASumWrapsAroundUnlikeThatOfDotNet()
+    {
+        int[] numbers = [int.MaxValue, 1];
+        Assert.Equal(int.MinValue, Kesh.Extensions.ListExtensions.Sum(numbers));
+        Assert.Throws<OverflowException>(() => numbers.Sum());
+    }
+
+    [Fact]
     public void ShufflingUsesTheGamesRandomNumbersInPlace()
     {
         var random = new FixedRandom(0, 0, 1);

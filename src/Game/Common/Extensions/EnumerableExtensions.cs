@@ -3,7 +3,8 @@ using Engine;
 namespace Common.Extensions;
 
 /// <summary>
-/// Adds conversions and searches to all collections. Meant for new code; the game's own uses those of .NET.
+/// Adds conversions and searches to all collections. Meant for new code; the game's own uses those of .NET. The methods without "this"
+/// have the names and parameters of .NET's own extensions, so the compiler couldn't choose between the two.
 /// </summary>
 public static class EnumerableExtensions
 {
@@ -73,7 +74,7 @@ public static class EnumerableExtensions
     }
 
     /// <summary>Creates a dictionary. Throws an <see cref="ArgumentException"/> if a key is repeated.</summary>
-    public static Dictionary<TKey, TValue> ToDictionary<TKey, TValue>(this IEnumerable<KeyValuePair<TKey, TValue>> enumerable)
+    public static Dictionary<TKey, TValue> ToDictionary<TKey, TValue>(IEnumerable<KeyValuePair<TKey, TValue>> enumerable)
         where TKey : notnull
     {
         ArgumentNullException.ThrowIfNull(enumerable);
@@ -89,7 +90,7 @@ public static class EnumerableExtensions
     }
 
     /// <inheritdoc cref="ToDictionary{TKey,TValue}(IEnumerable{KeyValuePair{TKey,TValue}})"/>
-    public static Dictionary<TKey, TValue> ToDictionary<TKey, TValue>(this IEnumerable<(TKey Key, TValue Value)> enumerable)
+    public static Dictionary<TKey, TValue> ToDictionary<TKey, TValue>(IEnumerable<(TKey Key, TValue Value)> enumerable)
         where TKey : notnull
     {
         ArgumentNullException.ThrowIfNull(enumerable);
@@ -105,7 +106,7 @@ public static class EnumerableExtensions
     /// Splits a sequence into arrays of this size; the last one may be shorter. The arguments are checked only when the first
     /// array is requested.
     /// </summary>
-    public static IEnumerable<T[]> Chunk<T>(this IEnumerable<T> source, int size)
+    public static IEnumerable<T[]> Chunk<T>(IEnumerable<T> source, int size)
     {
         ArgumentNullException.ThrowIfNull(source);
         ArgumentOutOfRangeException.ThrowIfLessThan(size, 1);
