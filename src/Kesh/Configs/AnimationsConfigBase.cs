@@ -26,10 +26,7 @@ public sealed record FlyingResourceAnimationSettings
     /// <summary>The time from the arrival at the random place to the arrival at the counter.</summary>
     public float TotalDuration { get; init; } = 1.4f;
 
-    /// <summary>
-    /// The greatest distance between the start and a random place, in canvas units. The default is too small to see: all resources
-    /// seem to fly from the same point.
-    /// </summary>
+    /// <summary>The greatest distance between the start and a random place, in canvas units. The default is too small to see.</summary>
     public float SpawnRadius { get; init; } = 0.5f;
 
     /// <summary>The share of <see cref="TotalDuration"/> for which a resource waits before it flies to the counter.</summary>

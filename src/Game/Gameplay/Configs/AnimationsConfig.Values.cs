@@ -14,6 +14,7 @@ public sealed partial class AnimationsConfig
     [Asset(ConfigPath.Animations)]
     static AnimationsConfig Make() => new()
     {
+        FlyingResource = new() { SpawnRadius = 160, ChildCurve = Curve.Polyline(new(0, 0), new(0.5f, 0.6f), new(1, 0)) },
         // Dots have a scale of 0.2, so they grow to three times their size.
         Wave = new() { WaveTargetScale = 0.6f, WaveWidth = 4, Duration = 0.7f },
         // Shows little more than the board itself, from above its middle, so that the view hardly moves when play begins.

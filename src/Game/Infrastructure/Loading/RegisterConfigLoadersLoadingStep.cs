@@ -24,7 +24,7 @@ public sealed class RegisterConfigLoadersLoadingStep(List<IAssetTaskAsyncLoader>
     {
         var configs = Data.Configs;
         var pelkoConfigs = PelkoData.Configs;
-        Add<AnimationsConfig>(ConfigPath.Animations, asset => configs.Animations = asset);
+        Add<AnimationsConfig>(ConfigPath.Animations, asset => pelkoConfigs.Animations = configs.Animations = asset);
         Add<DifficultyViewConfig>(ConfigPath.DifficultyViewConfig, asset => configs.DifficultyViewConfig = asset);
         Add<AssetPreloadConfig>(ConfigPath.AssetPreloadConfig, asset => configs.AssetPreloadConfig = asset);
         Add<BannerConfig>(ConfigPath.BannerConfig, asset => configs.Banner = asset);

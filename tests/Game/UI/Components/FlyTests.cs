@@ -107,6 +107,8 @@ public sealed class FlyTests : IDisposable
         // The coins start 0.1 seconds after one another.
         _game.Run(0.15f);
         Assert.Equal(2, Coins().Count);
+        // The first one is at its random place by now.
+        Assert.InRange(Vector2.Distance(GameDriver.MiddleOf(Coins()[0]), new(from.X, from.Y)), 5, 160);
         var lastSeen = Vector2.Zero;
         Assert.True(_game.RunUntil(() =>
         {
