@@ -30,6 +30,7 @@ public sealed class DebugService : IDebugService
     {
         Debug.DebugMenuShown.OnChanged += ShowDebugMenu;
         Debug.AdMode.OnChanged += SetAdMode;
+        LocalPublisher.Current.Events.Written += LogEvent;
         // The default mode doesn't replace what the environment variable FLETCH_ADS has set.
         if (Debug.AdMode.Value != DebugData.AdModes.Full)
             SetAdMode(Debug.AdMode.Value);
@@ -45,6 +46,7 @@ public sealed class DebugService : IDebugService
     {
         Debug.DebugMenuShown.OnChanged -= ShowDebugMenu;
         Debug.AdMode.OnChanged -= SetAdMode;
+        LocalPublisher.Current.Events.Written -= LogEvent;
         GlobalService.Timer.Update.RemoveListener(UpdateAcceleration);
         foreach (var ui in _debugUis)
             ui.Destroy();
@@ -76,6 +78,9 @@ public sealed class DebugService : IDebugService
         DebugData.AdModes.Off => Conduct.Unavailable,
         DebugData.AdModes.Full or DebugData.AdModes.Dev => Conduct.Usual,
     };
+
+    /// <summary>Logs an event as it is reported, which includes its time.</summary>
+    static void LogEvent(string line) => GlobalService.DebugLog.Log(() => line, DebugLogType.Analytics);
 
     void HandleOnDebugMenuClosed(bool restart)
     {

@@ -197,9 +197,10 @@ public partial class EventScheduleService
         if (!eventData.AdjustDurationForLateStart)
             return true;
         var remaining = start + eventData.Duration - now;
-        logger.Log($"Event {eventData.Type} {eventData.Id} has {remaining} of {duration} ");
         if (remaining < eventData.MinAdjustedDuration)
             return Refuse(report?.AppendLine($"{eventData.Id}: has {remaining} of {duration}"));
+        // Only now, as an event that is refused is checked again each second.
+        logger.Log($"Event {eventData.Type} {eventData.Id} has {remaining} of {duration}");
         duration = remaining;
         return true;
     }

@@ -22,20 +22,24 @@ public sealed class DebugLogService(IDebugLogLogic logic) : IService
     public void Log(Func<string> message, DebugLogType type) => _logic.Log(message, type);
     public void LogError(string message) => _logic.LogError(message);
 
-    /// <summary>Returns a logger to pass to a shared library. It writes only errors, so its category has no effect.</summary>
+    /// <summary>Returns a logger to pass to a shared library. All its lines have this category.</summary>
     public ILogger GetLogger(DebugLogType type)
     {
         if (!_loggers.TryGetValue(type, out var logger))
-            _loggers[type] = logger = new InnerLogger(this);
+            _loggers[type] = logger = new InnerLogger(this, type);
         return logger;
     }
 
-    /// <summary>Writes errors and ignores other lines. Doesn't keep the service alive.</summary>
-    sealed class InnerLogger(DebugLogService service) : ILogger
+    /// <summary>Passes lines on to the service, but doesn't keep it alive.</summary>
+    sealed class InnerLogger(DebugLogService service, DebugLogType type) : ILogger
     {
         readonly WeakReference<DebugLogService> _service = new(service);
 
-        public void Log(string message) { }
+        public void Log(string message)
+        {
+            if (_service.TryGetTarget(out var service))
+                service.Log(message, type);
+        }
 
         public void LogError(string message)
         {

@@ -1,6 +1,10 @@
 namespace Kesh.Services;
 
-/// <summary>A set of categories of the debug log. The game logs nothing in any of them yet.</summary>
+/// <summary>
+/// A set of categories of the debug log. The developers' menu has switches for those that the game uses: <see cref="ApplicationFlow"/>
+/// for the steps between levels and the banner, <see cref="Analytics"/>, <see cref="Time"/> for the schedule of events, and
+/// <see cref="Purchases"/>.
+/// </summary>
 public readonly record struct DebugLogType(int Mask)
 {
     public static readonly DebugLogType None = new(0);

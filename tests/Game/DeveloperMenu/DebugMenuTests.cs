@@ -284,6 +284,33 @@ public sealed class DebugMenuTests : IDisposable
         }
     }
 
+    /// <param name="category">The only category that is ticked; null for none.</param>
+    /// <param name="expected">The beginning of a line that only this category has.</param>
+    [Theory]
+    [InlineData(null, null)]
+    [InlineData("Application flow", "WinGameSequence: ")]
+    [InlineData("Analytics", "{\"time\":")]
+    [InlineData("Event schedule", "Dispatching global event: Win")]
+    [InlineData("Purchases", "IAP ProcessPurchase gold_handful")]
+    public void TheConsoleShowsTheCategoriesThatAreTicked(string? category, string? expected)
+    {
+        _game.Play();
+        Open("level", "> Console Filter");
+        foreach (var row in Page.Object.FindAll<DDMCheckbox>())
+            if (TextOf(row) == category)
+                Press(row.Object.Find<Checkbox>()!);
+        Menu!.CloseMenu();
+
+        using var log = new LogRecorder();
+        LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+        ServiceLocator.PurchaseService.PurchaseProduct("gold_handful", null);
+        Data.Gameplay.Core.OnWin();
+        _game.Driver.Run(5);
+        string[] beginnings = ["WinGameSequence: ", "{\"time\":", "Dispatching global event: Win", "IAP ProcessPurchase gold_handful"];
+        Assert.Equal(expected == null ? [] : [expected], beginnings.Where(beginning => log.Lines.Any(line => line.Contains(beginning))));
+        Assert.DoesNotContain(log.Lines, static line => line.Contains("quantity"));     // a part of each receipt
+    }
+
     [Fact]
     public void TheSolverTapsAllFreeArrowsInTurn()
     {

@@ -34,13 +34,16 @@ public sealed class DebugLogTests : IDisposable
         log.Log("both", DebugLogType.Input | DebugLogType.Time);
         log.Log(() => "table", DebugLogType.Analytics);         // without the time, which would shift the table's first line
         log.Log(() => throw new InvalidOperationException("The text isn't needed"), DebugLogType.Items);
+        log.GetLogger(DebugLogType.Time).Log("library");
+        log.GetLogger(DebugLogType.Items).Log("hidden");
         log.SetMask(DebugLogType.None);
         log.Log("hidden", DebugLogType.All);
         log.GetLogger(DebugLogType.Time).LogError("broken");
         log.SetDebugLogic(new DebugLogEmptyLogic());
         log.LogError("swallowed");
         Assert.Equal(
-            ["Information [13:02:03.7] time", "Information [13:02:03.7] both", "Information table", "Error [13:02:03.7] broken"], _lines);
+            ["Information [13:02:03.7] time", "Information [13:02:03.7] both", "Information table", "Information [13:02:03.7] library", "Error [13:02:03.7] broken"],
+            _lines);
     }
 
     [Fact]

@@ -3,20 +3,15 @@ using Kesh.Data;
 
 namespace Kesh.Services.DebugTools;
 
-/// <summary>The menu page that selects which lines the debug log contains.</summary>
+/// <summary>The menu page that selects which lines the log contains besides the usual ones.</summary>
 public static class LogFilterSubmenu
 {
     static readonly (string Name, DebugLogType Option)[] Options =
     [
-        (nameof(DebugLogType.ApplicationFlow), DebugLogType.ApplicationFlow),
-        (nameof(DebugLogType.Analytics), DebugLogType.Analytics),
-        (nameof(DebugLogType.Input), DebugLogType.Input),
-        (nameof(DebugLogType.Profiling), DebugLogType.Profiling),
-        (nameof(DebugLogType.Time), DebugLogType.Time),
-        (nameof(DebugLogType.Items), DebugLogType.Items),
-        // The log has two categories for purchases.
-        (nameof(DebugLogType.Purchases), DebugLogType.Purchases),
-        (nameof(DebugLogType.Purchase), DebugLogType.Purchase),
+        ("Application flow", DebugLogType.ApplicationFlow),
+        ("Analytics", DebugLogType.Analytics),
+        ("Event schedule", DebugLogType.Time),
+        ("Purchases", DebugLogType.Purchases),
     ];
 
     static DebugLogType Mask => DebugLogType.FromIntMask(PelkoData.Debug.DebugLogType.Value);

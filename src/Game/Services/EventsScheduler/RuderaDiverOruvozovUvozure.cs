@@ -10,7 +10,7 @@ namespace Services.EventsScheduler;
 /// </summary>
 public sealed class RuderaDiverOruvozovUvozure(
     IModuleGameInterface gameInterface, EventScheduleConfig config, EventSchedulerData data, ITimeProvider timeProvider)
-    : EventScheduleService(gameInterface, config, data, GlobalService.DebugLog.GetLogger(DebugLogType.All), timeProvider)
+    : EventScheduleService(gameInterface, config, data, GlobalService.DebugLog.GetLogger(DebugLogType.Time), timeProvider)
 {
     const float TickSeconds = 1;
 

@@ -1,4 +1,5 @@
 using Engine;
+using Kesh.Services;
 
 namespace Kesh.Infrastructure.Sequence;
 
@@ -33,6 +34,7 @@ public abstract class GameSequence
             return;
         }
         var element = Elements[_currentElement];
+        GlobalServiceContainer.Get<DebugLogService>()?.Log($"{GetType().Name}: {element.GetType().Name}", DebugLogType.ApplicationFlow);
         element.Finished += OnElementFinished;
         if (element is LastingElement lasting)
             lasting.Failed += error => OnElementFailed(element, error);

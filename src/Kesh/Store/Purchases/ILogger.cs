@@ -6,7 +6,7 @@ public interface ILogger
     /// <param name="status">One word: "completed", "deferred", "failed" or "discarded".</param>
     void LogPurchaseStatus(string productId, string status);
 
-    /// <summary>Logs a message that may contain receipts, which must not be written to a file.</summary>
+    /// <summary>Logs a message. It must not contain receipts, as it may be written to a file.</summary>
     void Log(string message);
 
     void LogError(string message);

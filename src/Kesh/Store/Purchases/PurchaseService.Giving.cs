@@ -93,7 +93,8 @@ public partial class PurchaseService
 
     bool Grant(PKPurchasedProduct purchase, bool canBeDeferred)
     {
-        _logger.Log($"IAP ProcessPurchase {purchase.Id} {purchase.TransactionId} {purchase.Payload}");
+        // Neither the transaction nor its receipt belongs in a log: with them, others could claim the purchase.
+        _logger.Log($"IAP ProcessPurchase {purchase.Id}");
         var granted = _persistentStorage.GrantedTransactions;
         var productId = ProductIdOf(purchase.Id);
         var isLate = !_purchaseCallbacks.ContainsKey(productId);
