@@ -334,6 +334,14 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Equal(GameDriver.MiddleOf(button), new(PelkoData.Debug.MenuButtonX.Value, PelkoData.Debug.MenuButtonY.Value));
         _game.Driver.Click(button);
         Assert.NotNull(Menu);
+
+        Open("level", "> Marketing");
+        Press(Page.Object.Find<Checkbox>()!);
+        Menu.CloseMenu();
+        _game.Driver.Run(0.5f);
+        Assert.False(button.Object.IsActiveInTree);
+        _game.Driver.Press(Key.Escape);
+        Assert.NotNull(Menu);
     }
 
     /// <summary>

@@ -1,6 +1,7 @@
 using DataStorage;
 using DynamicDebugMenu.Elements;
 using Engine;
+using Kesh.Data;
 using Kesh.Services;
 using Look;
 using Services;
@@ -17,6 +18,9 @@ public static class MarketingSubmenu
     public static void GenerateContent(DDMContext context)
     {
         AddButton("Toggle UI", static () => ServiceLocator.UI.Canvas.Enabled = !ServiceLocator.UI.Canvas.Enabled);
+        // Without the button, Escape still opens the menu.
+        var menuButton = PelkoData.Debug.ShowMenuButton;
+        DDMCheckbox.Create(context, "Menu Button", menuButton.Value, isOn => menuButton.Value = isOn);
         AddButton("Set White Color Screen", static () => Paint(Color.White));
         AddButton("Set Green Color Screen", static () => Paint(Green));
         AddButton("Set Normal Color Screen", static () => Paint(null));
