@@ -132,11 +132,13 @@ public sealed class UiService : IService
     /// </summary>
     public void DestroySubpanel(ISubpanelController subpanel) => subpanel.DeInit();
 
-    /// <summary>Creates a panel in the scene instead of among the screens, such as a label beside an object of the board.</summary>
+    /// <summary>
+    /// Creates a panel behind all screens that stays in front of a place in the scene, such as a label beside an object of the board.
+    /// </summary>
     public T ShowWorld<T>(string screenName, SceneObject parent, Vector3 localPosition) where T : class, IScreenController
     {
-        var panel = App.Current.Catalogue.Make<T>(screenName, parent);
-        panel.SceneObject.Transform.LocalPosition = localPosition;
+        var panel = App.Current.Catalogue.Make<T>(screenName, Canvas.Object);
+        parent.Add(new PanelInFront(panel.SceneObject, localPosition));
         panel.Init();
         _shownWorldUi.Add(panel);
         return panel;

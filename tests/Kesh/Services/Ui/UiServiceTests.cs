@@ -1,10 +1,12 @@
 using Driver;
 using Engine;
+using Engine.Drawing;
 using Engine.Interface;
 using Kesh.Data;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper.Storage;
 using Kesh.Services;
 using Kesh.Services.Ui;
+using SkiaSharp;
 
 namespace KeshTests.Services.Ui;
 
@@ -147,8 +149,7 @@ public sealed class UiServiceTests : IDisposable
 
         using var log = new LogRecorder();
         var place = _game.App.World.Add(new SceneObject("Place"));
-        var inWorld = _ui.ShowWorld<Screen>("A", place, new(1, 2, 3));
-        Assert.Equal(new(1, 2, 3), inWorld.Transform.LocalPosition);
+        var inWorld = _ui.ShowWorld<Screen>("A", place, default);
         _ui.HideWorldUiScreen();
         Assert.False(inWorld.Active);
         _ui.DeInitWorldPanel(inWorld);
@@ -160,8 +161,34 @@ public sealed class UiServiceTests : IDisposable
         _ui.DeInitWorldPanel(null);     // does nothing
 
         Assert.Equal(["Trying to deinit panel that was not shown"], log.Lines);
-        Assert.Empty(place.Children);
         AssertCalls("init A", "closed A", "init B", "closed B");
+    }
+
+    [Fact]
+    public void APanelInTheSceneStaysInFrontOfItsPlace()
+    {
+        _game.App.Catalogue.RegisterTemplate("Label", () => new Screen(_calls) { Place = Place.Centre(40, 20), Children = [new Image()] });
+        _game.App.World.Add(new Camera { Zoom = 10 });
+        var place = _game.App.World.Add(new SceneObject("Place"));
+        var panel = _ui.ShowWorld<Screen>("Label", place, new(0, 5, 0));
+        // The place is half-way from the middle of the window to its upper edge. A pixel has two units of the canvas.
+        Assert.Equal(SKRectI.Create(260, 235, 20, 10), FindPanel());
+        place.Transform.Position = new(0, -5, 0);
+        Assert.Equal(SKRectI.Create(260, 475, 20, 10), FindPanel());
+        place.Active = false;
+        Assert.Equal(SKRectI.Empty, FindPanel());
+        // The end of a level hides all panels before it destroys the board.
+        _ui.HideWorldUiScreen();
+        place.Destroy();
+        Assert.True(panel.IsGone());
+        _ui.DestroyWorldUiScreen();
+
+        SKRectI FindPanel()
+        {
+            _game.Step();
+            using var picture = _game.Shot();
+            return picture.Ink();
+        }
     }
 
     void AssertCalls(params string[] expected)
