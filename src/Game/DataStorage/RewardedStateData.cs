@@ -12,6 +12,9 @@ public sealed class RewardedStateData
     public Observable<bool> AdHeartsEnabled { get; } = new(true);
     public Observable<bool> ReviveForRewardEnabled { get; } = new(true);
 
+    /// <summary>The developer's choice for <see cref="ReviveForRewardEnabled"/> in all levels; null if the configuration decides.</summary>
+    public bool? ReviveForRewardChoice { get; set; }
+
     /// <summary>The first level with interstitials; -1 if it hasn't been determined yet.</summary>
     public PlayerPrefsInt IntersEnableLevel { get; } = new("RewardedState.IntersEnableLevel", -1);
 

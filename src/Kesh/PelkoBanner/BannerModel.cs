@@ -1,7 +1,8 @@
 namespace PelkoBanner;
 
 /// <summary>
-/// The developers' mode for banners. Only <see cref="Dev"/> has an effect: it shows a placeholder instead of the banner.
+/// The developers' mode for banners. <see cref="Dev"/> shows a placeholder instead of the banner. With <see cref="Off"/> there is none
+/// until a level begins in another mode.
 /// </summary>
 public enum BannerMode { Full, Dev, Silent, Off }
 

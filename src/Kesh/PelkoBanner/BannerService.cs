@@ -66,7 +66,7 @@ public sealed class BannerService : IBannerService
 
     public void Init() => LoadMode().Forget();
 
-    public bool IsBannerEnabled() => _config.Enable && !PelkoKit.isPremium();
+    public bool IsBannerEnabled() => _config.Enable && !PelkoKit.isPremium() && Model.Debug.Mode != BannerMode.Off;
     public bool IsBannerVisible() => IsBannerEnabled() && Model.IsShown;
 
     public float GetBannerHeight()
@@ -104,6 +104,8 @@ public sealed class BannerService : IBannerService
 
     public void SetDebugMode(BannerMode mode)
     {
+        if (mode == BannerMode.Off)
+            HideBanner();
         Model.Debug.SetMode(mode);
         _saveService.SaveDTOAsync(SAVE_KEY, new BannerDTO(mode)).Forget();
     }

@@ -12,12 +12,14 @@ using Infrastructure.Loading;
 using Kesh.Data;
 using Kesh.Services;
 using Kesh.Services.DebugTools;
+using Kesh.Store.Purchases;
 using LevelEditor;
 using Look;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Services;
+using Services.Ads;
 using Tools.Debug;
 using UI;
 using UI.RoadMap;
@@ -282,6 +284,44 @@ public sealed class DebugMenuTests : IDisposable
             row.InputText = text;
             row.Object.Find<PillButton>()!.Click();
         }
+    }
+
+    [Fact]
+    public void GiftsAndOffersCanBeTakenAgainAfterAReset()
+    {
+        const string offerPlace = "LoseScreen";
+        var gift = Data.Configs.StoreItemsConfig.AllSellableItems.Single(static item => item.ProductId == "daily_gift");
+        var offers = GlobalServiceContainer.Get<OffersService>()!;
+        _game.Play();
+        Assert.NotNull(offers.BeginShowing(offerPlace));
+        offers.OnProductShown(offerPlace);
+        ServiceLocator.PurchaseService.PurchaseProduct(gift.ProductId, null);
+        Assert.Equal((StoreCardsState.Cooldown, null), (StateOf(gift), offers.BeginShowing(offerPlace)));
+
+        Open("level", "> Purchases");
+        _game.Press("Reset store item history");
+        _game.Press("Reset shown offers");
+        Assert.Equal(StoreCardsState.Permanent, StateOf(gift));
+        Assert.NotNull(offers.BeginShowing(offerPlace));
+
+        static StoreCardsState StateOf(SellableItemData item) => ServiceLocator.PurchaseService.GetCardsState(item).State;
+    }
+
+    [Fact]
+    public void AdvertisementsStayAsSwitchedInLaterLevels()
+    {
+        var state = Data.Meta.Ads.RewardedState;
+        var service = new RewardedStateService();
+        _game.Play();
+        Assert.Equal((false, true, true), (state.InterstitialsEnabled.Value, state.ReviveForRewardEnabled.Value, state.AdHeartsEnabled.Value));
+        Open("level", "> Rewardeds");
+        foreach (var label in (string[])["Interstitials Enabled", "Revive For Reward", "Ad Hearts Enabled"])
+            Press(Page.Object.FindAll<DDMCheckbox>().Single(row => TextOf(row) == label).Object.Find<Checkbox>()!);
+        Data.Meta.CurrentLevel.Value++;
+        // The next start of the game determines the levels that aren't set.
+        service.Init();
+        service.DeInit();
+        Assert.Equal((true, false, false), (state.InterstitialsEnabled.Value, state.ReviveForRewardEnabled.Value, state.AdHeartsEnabled.Value));
     }
 
     /// <param name="category">The only category that is ticked; null for none.</param>

@@ -93,7 +93,10 @@ public sealed class BannerTests
             game.Step();
             Assert.Equal((BannerMode.Dev, true), (banner.Model.Debug.Mode, IsPlaceholderShown(game)));
             banner.SetDebugMode(BannerMode.Silent);
-            Assert.False(IsPlaceholderShown(game));
+            Assert.Equal((true, false), (banner.IsBannerVisible(), IsPlaceholderShown(game)));
+            banner.SetDebugMode(BannerMode.Off);
+            banner.ShowBanner();
+            Assert.False(banner.IsBannerVisible());
         }
         folder.Delete(recursive: true);
 

@@ -2,6 +2,7 @@ using DataStorage;
 using DynamicDebugMenu.Elements;
 using Engine;
 using Kesh.Extensions;
+using Kesh.Services;
 
 namespace Services.DebugTools.Submenu;
 
@@ -36,8 +37,11 @@ public static class PurchasesSubmenu
         AddButton("Skip NoAds offers state +1d", static () => MoveLastShownBack(TimeSpan.FromDays(1)));
         AddButton("Reset shown offers", static () =>
         {
-            foreach (var placement in Purchases.OfferStates.Keys.ToArray())
-                Purchases.OfferStates[placement] = default;
+            Purchases.OfferStates.Clear();
+            // Begins each offer with its first step.
+            var offers = GlobalServiceContainer.Get<OffersService>()!;
+            offers.DeInit();
+            offers.Init();
         });
         AddLabel($"Deferred purchases: {string.Join(", ", Purchases.AwaitingPurchases.Select(static purchase => purchase.ProductId))}");
         AddLabel($"Purchased non-consumables: {string.Join(", ", Purchases.PurchasedNonConsumables)}");

@@ -1,6 +1,8 @@
 using DataStorage;
 using DynamicDebugMenu.Elements;
+using Gameplay.Configs;
 using Kesh.Infrastructure.Tools;
+using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Kesh.Services;
 using Services.Ads;
 
@@ -18,11 +20,15 @@ public static class RewardedStateSubmenu
     public static void GenerateContent(DDMContext context)
     {
         AddLabel($"Purchases count: {RewardedStateService.GetPurchasesCount()}");
-        AddSwitch("Interstitials Enabled", State.InterstitialsEnabled);
+        AddSwitch("Interstitials Enabled", State.InterstitialsEnabled, State.IntersEnableLevel);
         AddSwitch("NoAdOffers Enabled", State.NoAdOffersEnabled);
-        AddSwitch("Revive For Reward", State.ReviveForRewardEnabled);
-        AddSwitch("Ad Boosters Enabled", State.AdBoostersEnabled);
-        AddSwitch("Ad Hearts Enabled", State.AdHeartsEnabled);
+        DDMCheckbox.Create(context, "Revive For Reward", State.ReviveForRewardEnabled.Value, static isOn =>
+        {
+            State.ReviveForRewardChoice = isOn;
+            State.ReviveForRewardEnabled.Value = isOn;
+        });
+        AddSwitch("Ad Boosters Enabled", State.AdBoostersEnabled, State.AdBoostersEnableLevel);
+        AddSwitch("Ad Hearts Enabled", State.AdHeartsEnabled, State.AdHeartsEnableLevel);
         AddLabel($"Interstitial Was Shown: {State.InterstitialWasShown.Value}");
         AddLabel($"Inters Enable Level: {State.IntersEnableLevel.Value}");
         AddLabel($"Ad Boosters Was Shown: {State.AdBoostersWasShown.Value}");
@@ -38,7 +44,13 @@ public static class RewardedStateSubmenu
         });
 
         void AddLabel(string text) => DDMLabel.Create(context, text);
-        void AddSwitch(string label, Observable<bool> value) => DDMCheckbox.Create(context, label, value.Value, isOn => value.Value = isOn);
+        // With each level, the game sets the switches again by the levels from which they are on. No player reaches the highest level
+        // below Never, which itself would count as not set after a restart.
+        void AddSwitch(string label, Observable<bool> value, PlayerPrefsInt? enableLevel = null) => DDMCheckbox.Create(context, label, value.Value, isOn =>
+        {
+            enableLevel?.Value = isOn ? 0 : RewardedConfig.InterstitialData.Never - 1;
+            value.Value = isOn;
+        });
     }
 
     /// <summary>Resets the stored levels to those of a new player, and lets the service determine them again.</summary>
@@ -48,6 +60,7 @@ public static class RewardedStateSubmenu
             levels.Value = -1;
         foreach (var levels in new[] { State.AdBoostersDisableLevel, State.AdHeartsDisableLevel })
             levels.Value = 0;
+        State.ReviveForRewardChoice = null;
         foreach (var wasShown in new[] { State.InterstitialWasShown, State.AdBoostersWasShown, State.AdHeartsWasShown })
             wasShown.Value = false;
         foreach (var isOn in new[] { State.InterstitialsEnabled, State.NoAdOffersEnabled, State.AdBoostersEnabled, State.AdHeartsEnabled, State.ReviveForRewardEnabled })

@@ -67,7 +67,8 @@ public sealed class RewardedStateService : IService
         State.AdBoostersWasShown.Value |= State.AdBoostersEnabled.Value;
         State.AdHeartsEnabled.Value = level <= State.AdHeartsDisableLevel.Value || level >= State.AdHeartsEnableLevel.Value;
         State.AdHeartsWasShown.Value |= State.AdHeartsEnabled.Value;
-        State.ReviveForRewardEnabled.Value = level >= Config.Revives.StartAfterLevel && Meta.CurrentLevelRestarts.Value >= RestartsBeforeRevive(level);
+        State.ReviveForRewardEnabled.Value = State.ReviveForRewardChoice
+            ?? (level >= Config.Revives.StartAfterLevel && Meta.CurrentLevelRestarts.Value >= RestartsBeforeRevive(level));
     }
 
     static int RestartsBeforeRevive(int level) =>

@@ -8,7 +8,7 @@ public interface IDebug
     /// <summary>Completes the payments that are deferred, with a callback of the game. This game has none.</summary>
     void CompleteDeferredPurchases();
 
-    /// <summary>Deletes the times at which products were last bought and first seen.</summary>
+    /// <summary>Deletes the times at which products were last bought and first seen, and ends the cooldowns.</summary>
     void ResetTimers();
 }
 
@@ -27,6 +27,7 @@ public sealed class DebugModule(IPurchasesPersistentStorage persistentStorage, A
     {
         persistentStorage.LastPurchaseTime.Clear();
         persistentStorage.FirstSeenTime.Clear();
+        persistentStorage.CooldownHistory.Clear();
         persistentStorage.SaveState();
     }
 }
