@@ -48,10 +48,11 @@ static class EditorCheck
         {
             if (line.Way.End == WayEnd.Blocked)
                 yield return new(FindingKind.Mistake, $"Arrow {arrow + 1} flies against something that never gives way, so it can never leave.", CellsOf(arrow));
+            // The way of an arrow that a pipe blocks at once consists of the arrow's own head.
+            else if (Array.Exists(line.Blockers, blocker => blocker.Arrow == arrow))
+                yield return new(FindingKind.Mistake, $"Arrow {arrow + 1} points at itself, so it can never fly.", CellsOf(arrow));
             foreach (var (other, _) in line.Blockers)
-                if (other == arrow)
-                    yield return new(FindingKind.Mistake, $"Arrow {arrow + 1} points at itself, so it can never fly.", CellsOf(arrow));
-                else if (other > arrow && Array.Exists(lines[other].Blockers, blocker => blocker.Arrow == arrow))
+                if (other > arrow && Array.Exists(lines[other].Blockers, blocker => blocker.Arrow == arrow))
                     yield return new(FindingKind.Mistake, $"Arrows {arrow + 1} and {other + 1} point at each other, so neither can ever fly.", [.. CellsOf(arrow), .. CellsOf(other)]);
         }
 

@@ -198,6 +198,13 @@ public sealed class EditorTests : IDisposable
         Assert.Contains("2 arrows remain blocked. By the game's own rule, 2 can't leave.", CheckerText);
         _game.Click(Find<CheckerPanel>().Object.FindAll<Button>()[0]);
         Shoot("mistake");
+
+        // The pipe is closed on this side.
+        Board.PutFeature(new(3, 5), LevelFeatureType.Pipe, new PipeFeatureData { RotationType = PipeFeatureData.Type.RightUp });
+        Board.AddArrow([new(2, 5), new(1, 5)], region: 0);
+        Press("Check");
+        Assert.Contains("Arrow 3 flies against something that never gives way", CheckerText);
+        Assert.DoesNotContain("Arrow 3 points at itself", CheckerText);
     }
 
     /// <summary>The simulation has its own rules for each type of feature. Their results must match the game's.</summary>
