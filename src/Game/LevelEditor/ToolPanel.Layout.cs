@@ -16,7 +16,7 @@ partial class ToolPanel
 
     readonly ToolButton[] _tools;
     readonly RegionButton[] _regions;
-    readonly NumberLine _longest = new("Longest", MinArrowCells, MaxArrowCells, DefaultArrowCells, static cells => $"{cells:0} cells");
+    readonly NumberLine _longest = new("Longest", MinArrowCells, MaxArrowCells, DefaultArrowCells, static cells => cells < MaxArrowCells ? $"{cells:0} cells" : "any");
     readonly NumberLine _bends = new("Bends", min: 0, max: 1, value: 0.5f, static share => share < 0.35f ? "few" : share > 0.65f ? "many" : "some");
 
     public ToolPanel(EditorHand hand)

@@ -15,8 +15,8 @@ sealed partial class ToolPanel : UiComponent
     /// <summary>Raised when the level is to be mirrored: true for left to right, false for top to bottom.</summary>
     public event Action<bool>? FlipWanted;
 
-    /// <summary>The maximum number of cells that a generated arrow may cover.</summary>
-    public int Longest => (int)_longest.Value;
+    /// <summary>The maximum number of cells that a generated arrow may cover. At the upper end of its slider, there is no limit.</summary>
+    public int Longest => _longest.Value < MaxArrowCells ? (int)_longest.Value : int.MaxValue;
 
     /// <summary>How much generated arrows bend, from 0 for straight to 1 for crooked.</summary>
     public float Bends => _bends.Value;

@@ -126,6 +126,19 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void AtTheEndOfTheSliderArrowsCanHaveAnyLength()
+    {
+        const int length = 200;
+        Board.Show(new() { XSize = length, YSize = 1, Revedo = [] });
+        Board.Paint(Enumerable.Range(0, length).Select(static x => new Cell(x, 0)), region: 0);
+        // The first slider is for the brush.
+        var longest = _game.App.World.FindAll<Slider>()[1];
+        longest.Value = longest.Max;
+        Press("Fill all");
+        Assert.Contains(Board.Draft.Revedo!, arrow => arrow.Indices!.Count > longest.Max);
+    }
+
+    [Fact]
     public void UndoingDuringADragCancelsIt()
     {
         Select(EditorTool.Arrow);
