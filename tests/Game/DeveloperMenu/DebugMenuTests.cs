@@ -324,6 +324,18 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Equal((true, false, false), (state.InterstitialsEnabled.Value, state.ReviveForRewardEnabled.Value, state.AdHeartsEnabled.Value));
     }
 
+    [Theory]
+    [InlineData("> Tutorials", "Disable Tutorial")]
+    [InlineData("", "Win Quest With Bots")]
+    public void TutorialsAndTheEndOfQuestsHaveSwitches(string page, string label)
+    {
+        var before = (Data.Debug.DisableTutorial.Value, Data.Debug.WinWithBots.Value);
+        _game.Play();
+        Open("level", page);
+        Press(Page.Object.FindAll<DDMCheckbox>().Single(row => TextOf(row) == label).Object.Find<Checkbox>()!);
+        Assert.NotEqual(before, (Data.Debug.DisableTutorial.Value, Data.Debug.WinWithBots.Value));
+    }
+
     /// <param name="category">The only category that is ticked; null for none.</param>
     /// <param name="expected">The beginning of a line that only this category has.</param>
     [Theory]

@@ -103,6 +103,7 @@ public static partial class GameDebugMenu
         DDMCheckbox.Create(context, "FPS Enabled", switches.FPSEnabled.Value, isOn => switches.FPSEnabled.Value = isOn);
         DDMCheckbox.Create(context, "ShowD Banner", switches.ShowDebugPelkokitBanner.Value, isOn => switches.ShowDebugPelkokitBanner.Value = isOn);
         DDMCheckbox.Create(context, "Win Level Button", switches.ButtonCompletedLevel.Value, isOn => switches.ButtonCompletedLevel.Value = isOn);
+        DDMCheckbox.Create(context, "Win Quest With Bots", switches.WinWithBots.Value, isOn => switches.WinWithBots.Value = isOn);
     }
 
     static void CreateGoByNumber(DDMContext context) =>

@@ -1,16 +1,19 @@
+using DataStorage;
 using DynamicDebugMenu.Elements;
 using FeaturePreview;
 using Gameplay.LevelFeature;
 
 namespace Tools.Debug;
 
-/// <summary>The menu page that sets which level features count as already shown to the player.</summary>
+/// <summary>The menu page that switches tutorials off, and sets which level features count as already shown to the player.</summary>
 public static class TutorialsSubmenu
 {
     public static void Create(DDMContext context) => Submenu.Create(context, "Tutorials", GenerateContent);
 
     public static void GenerateContent(DDMContext context)
     {
+        var isOff = Data.Debug.DisableTutorial;
+        DDMCheckbox.Create(context, "Disable Tutorial", isOff.Value, value => isOff.Value = value);
         DDMButton.Create(context, "Reset all", FeaturesPreviewedDataManager.ClearSeenFeatures);
         foreach (var type in Enum.GetValues<LevelFeatureType>())
             if (type != LevelFeatureType.None)
