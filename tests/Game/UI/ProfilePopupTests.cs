@@ -115,6 +115,23 @@ public sealed class ProfilePopupTests : IDisposable
     }
 
     [Fact]
+    public async Task WithoutFramesAndBadgesNothingOfThemIsShown()
+    {
+        Data.Configs.Profile.Change("""{"FramesEnabled": false, "BadgesEnabled": false}""");
+        // From the time before they were switched off.
+        Profile.SelectedFrameID.Value = "ripple";
+        Assert.True(Profile.NewFrames.Value.Count > 0 && Profile.NewBadges.Value.Count > 0);
+        var picker = await Show<ProfileAvatarPopupController>(ScreenNames.ProfileAvatarPopup);
+        Assert.False(picker.Object.Find<Tabs>(inactiveToo: true)!.Active);
+
+        // The dot would never go out.
+        var panel = _game.Show(new ProfilePanel());
+        panel.Init();
+        var portrait = panel.Object.Find<Portrait>()!;
+        Assert.Equal((false, null), (portrait.Alert.Active, portrait.Frame.Picture));
+    }
+
+    [Fact]
     public async Task ABadgeCanBeAddedAndRemoved()
     {
         var picker = await Open(slot: 1);

@@ -18,7 +18,14 @@ public sealed class ProfileDisplayService : IService
     public List<AvatarSelectionDisplayData> AvatarFrameDisplayDatas { get; } = [];
 
     public Picture? SelectedAvatarIcon => Config.AvatarSpriteStorage.GetIconSprite(Profile.SelectedIconID.Value);
-    public Picture? SelectedAvatarFrame => Config.AvatarSpriteStorage.GetFrameSprite(Profile.SelectedFrameID.Value);
+
+    /// <summary>The frame around the bird; null if the player has none, or if frames are disabled.</summary>
+    public Picture? SelectedAvatarFrame => Config.FramesEnabled ? Config.AvatarSpriteStorage.GetFrameSprite(Profile.SelectedFrameID.Value) : null;
+
+    /// <summary>Whether there are new birds or frames to choose from.</summary>
+    public static bool HasNewAvatars => Profile.NewIcons.Value.Count > 0 || Config.FramesEnabled && Profile.NewFrames.Value.Count > 0;
+
+    public static bool HasNewBadges => Config.BadgesEnabled && Profile.NewBadges.Value.Count > 0;
 
     /// <summary>Whether the player's level is high enough for the profile.</summary>
     public bool IsUnlocked => Data.Meta.CurrentLevel.Value >= Config.UnlockLevel;

@@ -1,3 +1,4 @@
+using DataStorage;
 using Engine.Interface;
 using Look;
 using UI.Components;
@@ -19,19 +20,27 @@ partial class ProfileAvatarPopupController
         Active = false,
     };
 
-    readonly Tabs _tabs = new(new Text { Key = "Profile.Birds" }, new Text { Key = "Profile.Frames" }) { Place = Place.TopBar(Tabs.Height, TabsTop, Popup.Padding) };
+    readonly Tabs _tabs = new(new Text { Key = "Profile.Birds" }, new Text { Key = "Profile.Frames" })
+    {
+        Place = Place.TopBar(Tabs.Height, TabsTop, Popup.Padding),
+        Active = HasFrames,
+    };
+
     readonly ProfilePageController[] _pages;
+
+    static bool HasFrames => Data.Configs.Profile.FramesEnabled;
 
     public ProfileAvatarPopupController()
     {
         var tooltip = new TooltipText();
-        var list = Place.Fill(ListSides, ListTop, ListSides, ListBottom);
+        var listTop = HasFrames ? ListTop : TabsTop;
+        var list = Place.Fill(ListSides, listTop, ListSides, ListBottom);
         _pages =
         [
             new ProfileIconsPageController(tooltip, MarkOn(_tabs.Buttons[0])) { Place = list },
             new ProfileFramesPageController(tooltip, MarkOn(_tabs.Buttons[1])) { Place = list },
         ];
-        Add(new PopupWindow(Height) { Content = [new TitleRibbon { Key = "Profile.YourBird" }, _closeButton, _tabs, .. _pages, _confirmButton, tooltip] });
+        Add(new PopupWindow(Height - ListTop + listTop) { Content = [new TitleRibbon { Key = "Profile.YourBird" }, _closeButton, _tabs, .. _pages, _confirmButton, tooltip] });
     }
 
     static AlertDot MarkOn(Button tab)

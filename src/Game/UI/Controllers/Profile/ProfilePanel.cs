@@ -62,6 +62,6 @@ public sealed class ProfilePanel : UiComponent, ISubpanelController
     void ShowBird() => (_openProfileButton.Bird.Picture, _openProfileButton.Frame.Picture) = (Display.SelectedAvatarIcon, Display.SelectedAvatarFrame);
 
     /// <summary>Shows or hides the dot that announces new icons, frames and badges.</summary>
-    void UpdateProfilePanelBadge(IReadOnlyList<string> _) => _openProfileButton.Alert.Active =
-        Profile.NewIcons.Value.Count > 0 || Profile.NewFrames.Value.Count > 0 || Profile.NewBadges.Value.Count > 0;
+    void UpdateProfilePanelBadge(IReadOnlyList<string> _) =>
+        _openProfileButton.Alert.Active = ProfileDisplayService.HasNewAvatars || ProfileDisplayService.HasNewBadges;
 }

@@ -42,8 +42,7 @@ public sealed partial class ProfilePopupController : BaseScreen
         _levelText.Text = Data.Meta.CurrentLevel.Value.Grouped();
         UpdateAvatarIcon(Profile.SelectedIconID.Value);
         UpdateAvatarFrame(Profile.SelectedFrameID.Value);
-        _changeAvatarButton.Frame.Active = Config.FramesEnabled;
-        _changeAvatarButton.Alert.Active = Profile.NewIcons.Value.Count > 0 || Profile.NewFrames.Value.Count > 0;
+        _changeAvatarButton.Alert.Active = ProfileDisplayService.HasNewAvatars;
         _badgesRoot.Active = Config.BadgesEnabled;
         if (Config.BadgesEnabled)
             CreateBadges();
