@@ -186,6 +186,26 @@ public sealed class StoreScreenTests : IDisposable
         Assert.True(ButtonOf("videos").Interactable);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatCannotBeBoughtAgainYetHasADisabledButton(bool isTimedOffer)
+    {
+        if (isTimedOffer)
+            _content.Replace("config/config_StoreItemsConfig.json", "\"IsTimedOffer\": false, \"AccessTime\": \"0s\"", "\"IsTimedOffer\": true, \"AccessTime\": \"5h\"");
+        _content.Replace("config/config_StoreItemsConfig.json", "\"HasCooldown\": false, \"CooldownTime\": \"0s\"", "\"HasCooldown\": true, \"CooldownTime\": \"1h\"");
+        Open(level: 30);
+        Buy("coins_1");
+        Assert.Equal((false, true), (ButtonOf("coins_1").Interactable, ButtonOf("coins_2").Interactable));
+        Game.Clock.Now += TimeSpan.FromHours(1);
+        Game.Run(1.1f);
+        Assert.True(ButtonOf("coins_1").Interactable);
+
+        // The dot on the store's button is only for the gift.
+        Buy("gift");
+        Assert.Null(Game.Show(new StoreButton()).Object.Find<AlertDot>());
+    }
+
     [Fact]
     public void WithoutPricesAClickAsksTheStoreAgain()
     {

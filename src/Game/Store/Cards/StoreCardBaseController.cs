@@ -43,14 +43,11 @@ public abstract class StoreCardBaseController : UiComponent
         var timeLeft = NotBelowZero(state.Timer);
         switch (state.State)
         {
-            case StoreCardsState.Timed:
-                UpdateTimedState(active: true, timeLeft);
-                break;
             case StoreCardsState.Cooldown:
                 UpdateCooldownState(active: true, timeLeft, state.AdsLeft);
                 break;
-            case StoreCardsState.Permanent:
-                UpdateTimedState(active: false, timeLeft);
+            case StoreCardsState.Timed or StoreCardsState.Permanent:
+                UpdateTimedState(active: state.State == StoreCardsState.Timed, timeLeft);
                 UpdateCooldownState(active: false, timeLeft, state.AdsLeft);
                 break;
             case StoreCardsState.Expired:
@@ -62,7 +59,9 @@ public abstract class StoreCardBaseController : UiComponent
     /// <summary>Called when the card's product was bought, on this screen or elsewhere.</summary>
     public virtual void ProductPurchased() { }
 
-    public virtual void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft) { }
+    /// <summary>Disables the button while the item can't be bought again.</summary>
+    public virtual void UpdateCooldownState(bool active, TimeSpan timeLeft, int adsLeft) => PurchaseButton.Interactable = !active || adsLeft > 0;
+
     public virtual void UpdateTimedState(bool active, TimeSpan timeLeft) { }
 
     /// <param name="y">The distance from the upper edge, downwards.</param>

@@ -18,11 +18,13 @@ public sealed class StoreButton : StoreButtonBaseController
         new Caption { Key = "HomeScreen.Store", Place = Place.Top(Size + 14, Size, 40) });
 
     /// <summary>
-    /// Leaves out what the player gets for watching a video. Otherwise the dot would never go out for players who watch none.
+    /// Leaves out what the player gets for money or for watching a video. Otherwise the dot would never go out for players who don't want
+    /// that.
     /// </summary>
     protected override bool HasNews => base.HasNews && ServiceLocator.PurchaseService.AllSellableItems.Any(static item =>
         // Only rewards for videos can be claimed during their cooldown.
         item.LimitedAvailabilitySettings is { HasCooldown: true, AdsCountDuringCooldown: 0 }
+        && ServiceLocator.PurchaseService.FindProduct(item.ProductId) is { PurchaseType: PurchaseType.Free }
         // The state of an item whose cooldown is over.
         && ServiceLocator.PurchaseService.GetCardsState(item).State == StoreCardsState.Permanent);
 
