@@ -13,7 +13,7 @@ public sealed class BoosterSlot : Button
 {
     const float GlowBlur = 44, GlowOpacity = 0.45f, PressedScale = 0.92f;
 
-    static readonly Motion Down = Motion.Of("buttonDown"), Up = Motion.Of("buttonUp");
+    static readonly Motion Down = Motion.Of("buttonDown"), Up = Motion.Of("slotUp");
 
     public static readonly Vector2 Size = new(Measures["size"]);
 

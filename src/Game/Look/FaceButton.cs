@@ -10,7 +10,7 @@ namespace Look;
 /// </summary>
 public abstract class FaceButton : Button
 {
-    static readonly float DownSeconds = DesignToken.At("motion.buttonDown")[0], UpSeconds = DesignToken.At("motion.buttonUp")[0];
+    static readonly Motion Down = Motion.Of("buttonDown"), Up = Motion.Of("buttonUp");
 
     readonly UiComponent _content;
     readonly float _lip, _sides;
@@ -66,9 +66,9 @@ public abstract class FaceButton : Button
         // The button may have been enabled or disabled, which changes its colours but doesn't move the face.
         Redrawing.Request();
         Tween.EndAll(this);
-        var (end, seconds, ease) = IsPressed ? (1, DownSeconds, Ease.Linear) : (0, UpSeconds, Ease.OutBack);
+        var (end, (seconds, curve)) = IsPressed ? (1, Down) : (0, Up);
         if (Depth != end)
-            Tween.Float(() => Depth, depth => Depth = depth, end, seconds).Ease(ease).Real().Target(this).LinkTo(this);
+            Tween.Float(() => Depth, depth => Depth = depth, end, seconds).Ease(curve).Real().Target(this).LinkTo(this);
     }
 
     sealed class Face(FaceButton button) : Graphic, ISurfaced

@@ -28,7 +28,6 @@ public readonly record struct Motion(float Seconds, Curve Curve)
         ["InCubic"] => new(new(0, 0), new(1, 1, InSlope: 3)),
         ["OutCubic"] => new(new(0, 0, OutSlope: 3), new(1, 1)),
         ["InOutCubic"] => new(new(0, 0), new(0.5f, 0.5f, 3, 3), new(1, 1)),
-        ["OutQuad"] => new(new(0, 0, OutSlope: 2), new(1, 1)),
         ["OutBack"] => OutBack(DefaultOvershoot),
         ["OutBack", var overshoot] => OutBack(float.Parse(overshoot, CultureInfo.InvariantCulture)),
         _ => throw ease.Fault("is no known movement"),

@@ -30,7 +30,7 @@ public static class Theme
     /// <summary>The colour of the solid edge below buttons, and of empty tracks.</summary>
     public static readonly ThemeColor Depth = new(Well.Dark, Line.Light);
 
-    internal static readonly float SwitchSeconds = DesignToken.At("motion.themeSwitch")[0];
+    internal static readonly float SwitchSeconds = DesignToken.At("motion.themeSwitch");
     static readonly PerGame<Choice> Chosen = new();
 
     /// <summary>Raised when the other theme is chosen, before its colours begin to show.</summary>

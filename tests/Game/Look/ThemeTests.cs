@@ -51,7 +51,7 @@ public class ThemeTests
         using var game = new GameDriver();
         Assert.Equal("component.button has no \"hat\"", Fault(() => DesignToken.At("component.button.hat")));
         Assert.Equal("component.button.large[0] is not a text", Fault(() => (string)DesignToken.At("component.button.large")[0]));
-        Assert.Equal("type.family is no colour: \"#RRGGBB\" is", Fault(() => (Color)DesignToken.At("type.family")));
+        Assert.Equal("type.order[0] is no colour: \"#RRGGBB\" is", Fault(() => (Color)DesignToken.At("type.order")[0]));
 
         // A missing design token ends the game.
         Assert.Contains("hat", game.App.Failure!.Message);

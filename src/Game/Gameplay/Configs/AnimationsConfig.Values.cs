@@ -44,7 +44,7 @@ public sealed partial class AnimationsConfig
 
     static ArrowAnimationsSettings Arrows() => new()
     {
-        DelayMove = Motion.Of("headDrawBack").Seconds,
+        DelayMove = DesignToken.At("motion.headDrawBack"),
         // Like an arrow shot from a bow: at full speed after two cells.
         EaseMove = Curve.Polyline(new(0, 0.35f), new(2 / EscapeLength, 1)),
         SpeedEntries = [new(Streak: 1, Speed: 20), new(3, 22), new(6, 26), new(10, 30)],
@@ -70,7 +70,7 @@ public sealed partial class AnimationsConfig
         LockedColor = DesignToken.At("arrow.dark.locked"),
         HintDuration = 0.25f,
         HintFade = 0.4f,
-        TimeColorDots = Motion.Of("dotFlash").Seconds,
+        TimeColorDots = DesignToken.At("motion.dotFlash"),
         TrailGradient = new() { Alphas = [new(0, 0.45f), new(1, 0)] },
         ParticleGradient = new() { Alphas = [new(0, 0.8f), new(1, 0)] },
     };
@@ -111,8 +111,7 @@ public sealed partial class AnimationsConfig
         StarShowDuration = star.Seconds,
         // The star shrinks to its size, as if it came down from above.
         StarShowCurve = Scaled(star.Curve, from: 1.6f, to: 1),
-        // Unlike other motions, this one has no curve, only a delay in seconds.
-        StarShowStepDelay = DesignToken.At("motion.starStep")[0],
+        StarShowStepDelay = DesignToken.At("motion.starStep"),
         // The empty place of a star that wasn't won grows a little and returns to its size.
         EmptyStarShakeCurve = new(new(0, 1), new(0.35f, 1.12f), new(1, 1)),
     };

@@ -21,7 +21,7 @@ public sealed partial class ColorsConfig
         LightRandomColors = ColorsByDirection("light"),
         Monochromes = [.. DesignToken.At("arrow.monochrome").Items.Select(pair => new MonochromeColor { dark = pair["dark"], light = pair["light"] })],
         CustomArrowColors = [.. DesignToken.At("arrow.custom").Items.Select(pair => new ArrowColorData(pair["dark"], pair["light"]))],
-        ColorPresetData = [.. DesignToken.At("preset").Items.Select(preset => new ColorPresetData(preset["name"], preset["dark"], preset["light"]))],
+        ColorPresetData = [.. Enum.GetValues<ColorPreset>().Select(static preset => new ColorPresetData($"{preset}", ColorOf(preset).Dark, ColorOf(preset).Light))],
         DarkLockedColor = Bird("dark", "locked"),
         LightLockedColor = Bird("light", "locked"),
         RiruvuCollidedBlink = new(Bird("dark", "blink"), Bird("light", "blink")),
@@ -31,7 +31,14 @@ public sealed partial class ColorsConfig
         LightColorGradient = Wave("light"),
         WinScreenAdsRewardColor = Theme.Accent,
         // Not a colour, but the seconds in which all of these change with the theme.
-        TimeToggleColor = DesignToken.At("motion.themeSwitch")[0],
+        TimeToggleColor = DesignToken.At("motion.themeSwitch"),
+    };
+
+    static ThemeColor ColorOf(ColorPreset preset) => preset switch
+    {
+        ColorPreset.Background => Theme.Ground,
+        ColorPreset.Hard => ButtonColors.Of(ColorStyleType.Hard).Face,
+        ColorPreset.SuperHard => ButtonColors.Of(ColorStyleType.SuperHard).Face,
     };
 
     static Color Bird(string theme, string name) => DesignToken.At("arrow")[theme][name];
@@ -47,4 +54,4 @@ public sealed partial class ColorsConfig
 }
 
 /// <summary>Names the indices of <see cref="ColorsConfig.ColorPresetData"/>.</summary>
-public enum ColorPreset { Background, Surface, Text, Text2, Warning, WarningText, Hard, SuperHard, Panel }
+public enum ColorPreset { Background, Hard, SuperHard }

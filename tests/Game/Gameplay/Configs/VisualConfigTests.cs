@@ -74,15 +74,10 @@ public sealed class VisualConfigTests : IDisposable
         Color ColorOf(int cells) => colors.GetArrowColor(ColorType.Random, colorIndex: 0, Arrow.Direction.LEFT, cells, isDarkTheme: true, useOldDarkArrowColors: false);
     }
 
-    [Fact]
-    public void ColorsAreFoundByTheNameOfTheirPreset() =>
-        Assert.Equal(Enum.GetNames<ColorPreset>(), ColorsConfig.Instance.ColorPresetData.Select(preset => preset.Name));
-
     [Theory]
     [InlineData("popupOut", Ease.InCubic)]
     [InlineData("panelSlide", Ease.OutCubic)]
     [InlineData("coinFlight", Ease.InOutCubic)]
-    [InlineData("dotFlash", Ease.OutQuad)]
     public void MovementsUseTheirConfiguredEase(string name, Ease ease)
     {
         var motion = Motion.Of(name);
