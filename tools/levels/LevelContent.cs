@@ -66,7 +66,8 @@ public sealed class LevelContent(string project)
             }
 
             """);
-        var upright = all.Select(static level => level.Plan).Where(static plan => !plan.MayFlipVertically);
+        // Only the levels of the golden pool are ever mirrored.
+        var upright = goldenPool.Select(static level => level.Plan).Where(static plan => !plan.MayFlipVertically);
         Save("content/config/config_levels_flip_info.json", $$"""
             {
               "LevelFlipInfos": {{List(upright.Select(plan =>
@@ -79,7 +80,7 @@ public sealed class LevelContent(string project)
     static string Entry(MadeLevel level) =>
         $$"""{"LevelName": "{{level.Plan.Name}}", "LoseCondition": "{{level.Plan.LoseCondition}}", "Value": {{level.Limit}}, "Difficulty": "{{level.Plan.Label}}", "ColorStyle": "{{level.Plan.Colours}}", "Label": ""}""";
 
-    static string List(IEnumerable<string> entries) => $"[\n    {string.Join(",\n    ", entries)}\n  ]";
+    static string List(IEnumerable<string> entries) => entries.Any() ? $"[\n    {string.Join(",\n    ", entries)}\n  ]" : "[]";
 
     static Dictionary<string, string> ReadChecksums(string path) => File.Exists(path)
         ? File.ReadLines(path).Select(static line => line.Split(' ')).ToDictionary(static words => words[0], static words => words[^1])

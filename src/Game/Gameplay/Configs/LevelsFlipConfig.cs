@@ -3,7 +3,7 @@ using Kesh.Configs;
 
 namespace Gameplay.Configs;
 
-/// <summary>The levels that must not be mirrored.</summary>
+/// <summary>The levels of the golden pool that must not be mirrored. Other levels never are.</summary>
 public sealed class LevelsFlipConfig : ConfigWithJson<LevelsFlipData>
 {
     /// <summary>The entries by the level's name, cached at the first use. A later configuration doesn't change them.</summary>
