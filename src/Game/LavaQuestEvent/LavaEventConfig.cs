@@ -72,24 +72,31 @@ public sealed record EventConfig
     /// <summary>The time limit of a run.</summary>
     public TimeSpanValue AttemptRunMaxDuration { get; init; } = TimeSpanValue.Empty;
 
-    // These two belong to the format of the configuration, but have no effect.
+    /// <summary>Belongs to the format of the configuration, but has no effect.</summary>
     public TimeSpanValue AttemptCooldownDuration { get; init; } = TimeSpanValue.Empty;
+
+    /// <inheritdoc cref="AttemptCooldownDuration"/>
     public TimeSpanValue AfterWinEventFinishCountdown { get; init; } = TimeSpanValue.Empty;
 
     /// <summary>Whether the invitation can be refused.</summary>
     public bool SuggestPopupCanBeClosed { get; init; }
 
-    /// <summary>The positions of the birds on the bank, before the player has seen the first step.</summary>
+    /// <summary>
+    /// The positions of the birds on the bank, before the player has seen the first step. The last one has no effect: it stands for the
+    /// player's own bird, which is always in the middle.
+    /// </summary>
     public PlayerPosition[] InitPlayersPositions { get; init; } = [];
 
-    /// <summary>The positions of the birds on each later step.</summary>
+    /// <summary>The positions of the birds on each later step. The last one has no effect, as it stands for the player's own bird.</summary>
     public PlayerPosition[] ProgressPlayersPositions { get; init; } = [];
 }
 
 /// <summary>The configuration of a run: the prize that is shared at the end, the number of other birds, and the steps.</summary>
 public sealed record RunConfig
 {
+    /// <summary>The prize. Only the amount of its first reward counts, which is paid in gold whatever its type.</summary>
     public RewardPack RewardPack { get; init; } = new();
+
     public int BotsAmount { get; init; }
 
     [JsonProperty("_steps")] public StepConfig[] Steps { get; init; } = [];

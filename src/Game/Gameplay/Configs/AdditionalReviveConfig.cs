@@ -46,6 +46,8 @@ public sealed class AdditionalReviveConfig : ConfigWithJson<AdditionalReviveConf
         public int StartLevel { get; init; } = 1;
         public AdditionalReviveItemData? Steps { get; init; } = new();
         public AdditionalReviveItemData? Time { get; init; } = new();
+
+        /// <inheritdoc cref="LevelReviveConfig.Data.ExtraLives"/>
         public AdditionalReviveItemData? Stars { get; init; } = new();
     }
 

@@ -7,7 +7,7 @@ public sealed class FirstAdsWarningConfig : ConfigWithJson<FirstAdsWarningConfig
 {
     public bool Enabled => Config.Enabled;
 
-    /// <summary>Whether players who have already seen an interstitial advertisement get no notice.</summary>
+    /// <summary>Whether players who have seen an interstitial advertisement since the last offer to remove these get no notice.</summary>
     public bool ShowOnlyForNewUsers => Config.ShowOnlyForNewUsers;
 
     public sealed record Data

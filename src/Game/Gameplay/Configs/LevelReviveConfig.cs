@@ -46,12 +46,16 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
         public bool EnableOfferRevive { get; init; } = true;
         public ExtraValue ExtraSteps { get; init; }
         public ExtraValue ExtraSeconds { get; init; }
+
+        /// <summary>Has no effect in this game, as stars are the score here, and never the limit of a level.</summary>
         public ExtraValue ExtraLives { get; init; }
 
         /// <summary>The number of revives that one level allows; -1 for no limit.</summary>
         public int CountRevives { get; init; } = 1;
 
+        /// <summary>The ways in which each revive can be paid for. They apply only to games without a road map.</summary>
         public ViewVariants[] ReviveVariants { get; init; } = [];
+
         [Limits(0)] public int[] RevivePrices { get; init; } = [];
     }
 }

@@ -38,7 +38,7 @@ public sealed class LevelsConfig : LevelsConfigBase<LevelsConfig.Data>
     public sealed class LevelData
     {
         /// <summary>
-        /// The limit by which the level can be lost. It is replaced at the level's start if the game's settings don't allow it.
+        /// The limit by which the level can be lost. At the level's start, moves replace stars, which are the score in this game.
         /// </summary>
         public LoseConditionType LoseCondition { get; set; }
 

@@ -17,6 +17,7 @@ public sealed class StartConfig : ConfigWithJson<StartConfig.Data>
     /// <summary>The theme at the first start; afterwards the player's choice applies.</summary>
     public ColorVariant DefaultToggleTheme => Config.DefaultToggleTheme;
 
+    /// <summary>Whether arrows have the dark theme's earlier colours. This has no effect, as the game has no such colours.</summary>
     public bool UseOldDarkArrowColors => Config.UseOldDarkArrowColors;
 
     /// <summary>Whether only the first tap on each blocked arrow costs the player something.</summary>

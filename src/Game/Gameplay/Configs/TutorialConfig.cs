@@ -29,6 +29,8 @@ public sealed class TutorialConfig : ConfigWithJson<TutorialConfig.Data>
     {
         [RefersTo("tutorial")] public string Id { get; init; } = "";
         public int Level { get; init; }
+
+        /// <summary>Whether the tutorial is repeated in all levels that meet its conditions, even those before <see cref="Level"/>.</summary>
         public bool CanRepeat { get; init; }
 
         /// <summary>The tutorial is repeated if the player hasn't zoomed for more levels than this.</summary>
@@ -37,6 +39,7 @@ public sealed class TutorialConfig : ConfigWithJson<TutorialConfig.Data>
         /// <summary>The tutorial is repeated only if more arrows than this are on the board.</summary>
         public int ArrowCountRepeat { get; init; }
 
+        /// <summary>How often the tutorial about zooming can be repeated. Other tutorials have no limit.</summary>
         public int MaxShowAmount { get; init; }
     }
 

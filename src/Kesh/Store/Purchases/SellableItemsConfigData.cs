@@ -36,7 +36,7 @@ public sealed record SellableItemData
         /// <summary>The name of the card's template.</summary>
         [RefersTo("store card")] public string VisualId { get; init; } = "";
 
-        /// <summary>The text key of the card's title; null to keep the template's own title.</summary>
+        /// <summary>The text key of the card's title; null to keep the template's own title. Cards for a single reward have none.</summary>
         [TextKey] public string? LocalizationId { get; init; }
 
         /// <summary>The names of the badges on the card.</summary>

@@ -18,7 +18,7 @@ public sealed class StoreConfigPlacementData
     /// <summary>The name of the block that contains the card.</summary>
     [RefersTo("store block")] public string VisualBlockId { get; init; } = "";
 
-    /// <summary>The index of the step that follows the last one.</summary>
+    /// <summary>The index of the step that follows the last one. Has no effect in the configuration, where each placement has only one step.</summary>
     public int LoopStartIndex { get; init; }
 
     [RefersTo("store item")] public string ItemId { get; init; } = "";
