@@ -1,4 +1,5 @@
 using DataStorage;
+using Driver;
 using Engine;
 using Engine.Drawing;
 using Engine.Interface;
@@ -207,8 +208,13 @@ public sealed class ComebackTests : IDisposable
             game.Play();
             GoHome(game);
             Choose(game, 4);
-            game.Press<GoldButton>();
+            game.Driver.Run(1);
+            // The player pays, and also clicks the coins, while a frame takes long. The store must not cover the board.
+            foreach (var clicked in (Component[])[App.Current.World.Find<GoldButton>()!, App.Current.World.Find<CoinsCounterComponent>()!])
+                foreach (var kind in (InputKind[])[InputKind.Press, InputKind.Release])
+                    App.Current.Input.Add(new(kind, GameDriver.MiddleOf(clicked)));
             game.RunUntilShown(ScreenNames.GameScreen);
+            Assert.False(ServiceLocator.UI.IsShown(ScreenNames.StoreScreen));
             GoHome(game);
             Choose(game, Level);
             game.RunUntilShown(ScreenNames.GameScreen);

@@ -135,8 +135,21 @@ public sealed partial class HomeScreen : BaseScreen
     }
 
     /// <summary>Returns whether an old level can be replayed, after asking the player to pay for it.</summary>
-    public async Task<bool> CanStartReplayLevel() =>
-        _roadMapService != null && _roadMapService.IsReplayLevel() && await _roadMapService.CanStartReplayLevel();
+    public async Task<bool> CanStartReplayLevel()
+    {
+        if (_roadMapService == null || !_roadMapService.IsReplayLevel())
+            return false;
+        // In a slow frame, a player who has just paid can click on before the level starts. What that opened would cover the board.
+        _canvasGroup.Interactable = false;
+        try
+        {
+            return await _roadMapService.CanStartReplayLevel();
+        }
+        finally
+        {
+            _canvasGroup.Interactable = true;
+        }
+    }
 
     void FindWidgetContainers()
     {
