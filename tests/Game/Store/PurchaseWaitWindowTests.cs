@@ -1,6 +1,7 @@
 using Driver;
 using Engine.Interface;
 using Engine.Tasks;
+using Kesh.Store.Purchases;
 using Kesh.Store.Purchases.Ui.Components;
 using PelkoKitWrapper.StandIn;
 using Services;
@@ -55,6 +56,20 @@ public sealed class PurchaseWaitWindowTests : IDisposable
             _game.Run(0.15f);
         }
         Assert.Contains(Say("Purchase.Failed"), TextsOf(_window));
+    }
+
+    [Fact]
+    public void APurchaseThatFailsAtOnceIsReportedWhileTheLastMessageCloses()
+    {
+        Buy(Conduct.Failing);
+        _game.Run(1);
+        _game.Click(ButtonOf(_window));
+        _game.Run(0.1f);
+        _window.WaitFor(Task.FromResult(PurchaseResult.Failed)).Forget();
+        _game.Run(1);
+        _game.Click(ButtonOf(_window));
+        _game.Run(0.5f);
+        Assert.False(_window.Active);
     }
 
     /// <summary>The platform's store takes 10 seconds, and then asks the player to confirm the payment.</summary>

@@ -18,6 +18,7 @@ public partial class PurchaseWaitWindowController : UiComponent
     const float SecondsToAppear = 0.4f, SecondsToGoOn = 8;
 
     float _waited;
+    Task _leaving = Task.CompletedTask;
 
     /// <summary>Raised when the player closes the window, or when it is disabled.</summary>
     public event Action? OnClose;
@@ -36,6 +37,8 @@ public partial class PurchaseWaitWindowController : UiComponent
             Init();
             OnClose += () => isClosed = true;
             await Wait.Until(() => purchase.IsCompleted || isClosed);
+            // A window that still closes after the last purchase would take this message with it.
+            await _leaving;
             if (!isClosed && MessageOf(purchase.Result) != null)
             {
                 ShowError(purchase.Result);
@@ -67,7 +70,7 @@ public partial class PurchaseWaitWindowController : UiComponent
         OnClose = null;
         TakesRays = false;
         if (!this.IsGone())
-            Leave().Forget();
+            (_leaving = Leave()).Forget();
     }
 
     /// <summary>Shows why the player hasn't received the product.</summary>
