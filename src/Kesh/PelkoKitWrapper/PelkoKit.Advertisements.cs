@@ -21,7 +21,7 @@ public static partial class PelkoKit
 
         async Task Show()
         {
-            await Publisher.Advertisements.Show(isRewarded: false);
+            await Ask(static () => Publisher.Advertisements.Show(isRewarded: false), failure: false);
             onClose?.Invoke();
         }
     }
@@ -33,7 +33,7 @@ public static partial class PelkoKit
 
         async Task Show()
         {
-            var isWatched = await Publisher.Advertisements.Show(isRewarded: true);
+            var isWatched = await Ask(static () => Publisher.Advertisements.Show(isRewarded: true), failure: false);
             Report("rewarded", ("place", place), ("watched", isWatched));
             onClose?.Invoke(isWatched);
         }

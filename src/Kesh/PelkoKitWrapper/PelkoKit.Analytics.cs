@@ -1,3 +1,5 @@
+using Engine;
+
 namespace PelkoKitWrapper;
 
 // Reports the game's events, with a method for each kind. An extra text that holds several values is JSON.
@@ -75,5 +77,16 @@ public static partial class PelkoKit
     static void ReportMoney(string name, long amount, long total, string place, string extra) =>
         Report(name, ("amount", amount), ("total", total), ("place", place), ("extra", extra));
 
-    static void Report(string name, params ReadOnlySpan<(string Name, object? Value)> values) => Publisher.Events.Write(name, values);
+    /// <summary>Reports an event. If that fails, logs the error, so that the game continues without the report.</summary>
+    static void Report(string name, params ReadOnlySpan<(string Name, object? Value)> values)
+    {
+        try
+        {
+            Publisher.Events.Write(name, values);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"Reporting {name}");
+        }
+    }
 }

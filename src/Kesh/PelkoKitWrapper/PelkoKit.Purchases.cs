@@ -4,14 +4,17 @@ namespace PelkoKitWrapper;
 
 public static partial class PelkoKit
 {
+    static readonly PKBillingError Failure = new(PKBillingErrorType.Unknown, "The service has failed");
+
     public static void GetAvailableProducts(PKProductInfo[] products, Action<PKProduct[], PKBillingError?> onFetched)
     {
         Fetch().Forget();
 
         async Task Fetch()
         {
-            var (offered, error) = await Publisher.Shop.GetProducts(products);
-            onFetched(offered, error);
+            var (offered, error) = await Ask(() => Publisher.Shop.GetProducts(products), ([], Failure));
+            // A real store may return null instead of an empty list.
+            onFetched(offered ?? [], error);
         }
     }
 
@@ -24,7 +27,7 @@ public static partial class PelkoKit
 
         async Task Purchase()
         {
-            var (purchased, error) = await Publisher.Shop.Buy(product);
+            var (purchased, error) = await Ask(() => Publisher.Shop.Buy(product), (null, Failure));
             onCompleted(purchased != null, purchased, error);
         }
     }
@@ -36,8 +39,8 @@ public static partial class PelkoKit
 
         async Task Fetch()
         {
-            var (purchases, error) = await Publisher.Shop.GetUnconfirmed();
-            onFetched(purchases, error);
+            var (purchases, error) = await Ask(() => Publisher.Shop.GetUnconfirmed(), ([], Failure));
+            onFetched(purchases ?? [], error);
         }
     }
 
@@ -48,9 +51,7 @@ public static partial class PelkoKit
 
         async Task Confirm()
         {
-            var error = await Publisher.Shop.Confirm(purchase);
-            // A real store doesn't answer within the call either.
-            await Wait.Frame();
+            var error = await Ask(() => Publisher.Shop.Confirm(purchase), Failure);
             onConfirmed?.Invoke(error == null, error);
         }
     }

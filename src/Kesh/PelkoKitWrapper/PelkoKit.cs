@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Tasks;
 using PelkoKitWrapper.StandIn;
@@ -115,5 +116,26 @@ public static partial class PelkoKit
             await Wait.Frame();
             onChanged?.Invoke();
         }
+    }
+
+    /// <summary>
+    /// Returns the answer of a service, in the next frame or later. If the service throws or is cancelled, logs the error and returns
+    /// <paramref name="failure"/>, because the game waits for an answer.
+    /// </summary>
+    static async Task<T> Ask<T>(Func<Task<T>> service, T failure, [CallerMemberName] string request = "")
+    {
+        var frame = Time.Frame;
+        var answer = failure;
+        try
+        {
+            answer = await service();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, request);
+        }
+        if (Time.Frame == frame)
+            await Wait.Frame();
+        return answer;
     }
 }

@@ -111,6 +111,24 @@ public sealed class PelkoKitTests : IDisposable
         Assert.Equal(0, _service.GetBackgroundBannerSize());
     }
 
+    /// <summary>The simulated services fail because the views of the advertisement and the payment can't be created.</summary>
+    [Fact]
+    public void TheGameGetsAnAnswerFromServicesThatThrow()
+    {
+        static Component Fail() => throw new InvalidOperationException();
+        _game.App.Catalogue.RegisterTemplate(IAdvertisementView.Key, Fail);
+        _game.App.Catalogue.RegisterTemplate(IPaymentView.Key, Fail);
+        LocalPublisher.Current.Events.Written += static _ => throw new InvalidOperationException();
+        var answers = new List<object?>();
+        Assert.True(_service.ShowInterstitial("win", () => answers.Add("closed")));
+        _game.Run(1);
+        _service.ShowRewarded("heart", isWatched => answers.Add(isWatched));
+        _game.Run(1);
+        PelkoKit.PurchaseProduct(new("coins", default), (success, _, error) => answers.Add((success, error?.Type)));
+        _game.Run(1);
+        Assert.Equal(["closed", false, (false, (PKBillingErrorType?)PKBillingErrorType.Unknown)], answers);
+    }
+
     [Fact]
     public void ReportsAreWrittenToAFileOfLimitedSize()
     {
@@ -162,6 +180,7 @@ public sealed class PelkoKitTests : IDisposable
 
     GameDriver Start() => new(saveFolder: _folder.FullName, change: platform => (platform with { Languages = ["uk-UA", "de_AT", "en"] })
         .WithContent("config/config_core.json", """{"core": 1}""")
+        .WithContent("shop/prices.json", """{"coins": 4.99}""")
         .WithContent("texts/en.json", """{"Play": "Play", "Level": "Level {0}"}""")
         .WithContent("texts/de.json", """{"Play": "Spielen"}""")
         .WithContent("texts/fr.json", "{\"Play\": "));
