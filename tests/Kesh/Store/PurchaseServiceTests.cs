@@ -50,6 +50,24 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Equal(["kit: 3000"], _store.Given);
     }
 
+    /// <summary>The payment succeeds, but its answer gets lost, and the player tries again.</summary>
+    [Fact]
+    public void APurchaseThatFailsForAnUnknownReasonIsGivenIfItWasPaidFor()
+    {
+        Shop.Conduct = Conduct.AtOnce;
+        PelkoKit.PurchaseProduct(new("kit", default), static (_, _, _) => { });
+        _store.Game.Run(1);
+        Shop.Conduct = Conduct.Failing;
+        var results = new List<PurchaseResult>();
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.True(_store.Store.PurchaseProduct("kit", results.Add));
+            _store.Game.Run(1);
+        }
+        Assert.Equal([PurchaseResult.Complete, PurchaseResult.Failed], results);
+        Assert.Equal(["kit: 3000"], _store.Given);
+    }
+
     /// <summary>The connection is lost before the prices arrive, or after them but before the payments.</summary>
     [Theory]
     [InlineData(false, "")]

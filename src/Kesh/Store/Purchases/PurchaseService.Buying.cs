@@ -89,10 +89,10 @@ public partial class PurchaseService
         }
         else if (error?.Type == PKBillingErrorType.PurchaseIsPending)
             OnDeferredPurchase(info);
-        else if (error?.Type is PKBillingErrorType.PaymentInterrupted or PKBillingErrorType.ProductAlreadyBought)
-            OnPerhapsPaid(info, error);
+        else if (error?.Type is PKBillingErrorType.UserCancelled or PKBillingErrorType.EmptyProductIds or PKBillingErrorType.NoInternet)
+            OnPurchaseFailed(info, error);
         else
-            OnPurchaseFailed(info, error ?? new(PKBillingErrorType.Unknown, ""));
+            OnPerhapsPaid(info, error ?? new(PKBillingErrorType.Unknown, ""));
     }
 
     /// <summary>
