@@ -1,5 +1,6 @@
 using DataStorage;
 using Driver;
+using Engine;
 using PelkoKitWrapper.StandIn;
 using Services;
 
@@ -49,6 +50,22 @@ public sealed class PaidPurchaseTests
         Assert.Empty(ServiceLocator.PurchaseService.PersistentStorage.GrantedTransactions);
     }
 
+    [Fact]
+    public void PaymentsWithoutATransactionIdAreAllGiven()
+    {
+        using (NewGame())
+            App.Current.OpenStore(LocalShop.StoreName).SetString("Unconfirmed", """
+                [{"Id": "gold_handful", "Payload": "1"}, {"Id": "gold_handful", "TransactionId": "", "Payload": "2"}, {"Id": "no_ads", "TransactionId": "", "Payload": "3"}]
+                """);
+        // Nothing is given again after a restart.
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = Start();
+            game.Run(1);
+            Assert.Equal((2 * Data.Configs.Purchase.AmountIn("gold_handful"), true), (Data.Meta.GoldAmount.Value, ServiceLocator.PelkoKit.IsPremium()));
+        }
+    }
+
     /// <summary>The removal of advertisements is stored in another file than the rest of the progress.</summary>
     [Fact]
     public void TheRemovalOfAdvertisementsSurvivesInterruptedWrites()
@@ -95,5 +112,7 @@ public sealed class PaidPurchaseTests
         Assert.Equal(removesAdvertisements, ServiceLocator.PelkoKit.IsPremium());
     }
 
-    GameDriver Start() => new GameDriver(change: platform => platform with { OpenSaveFolder = _ => _disk }).WithScreens();
+    GameDriver Start() => NewGame().WithScreens();
+
+    GameDriver NewGame() => new(change: platform => platform with { OpenSaveFolder = _ => _disk });
 }

@@ -87,9 +87,15 @@ public partial class PurchaseService
     /// </summary>
     void ProcessPurchase(PKPurchasedProduct purchase, bool canBeDeferred)
     {
-        if (_persistentStorage.GrantedTransactions.Contains(purchase.TransactionId) || Grant(purchase, canBeDeferred))
+        if (IsGranted(purchase) || Grant(purchase, canBeDeferred))
             Confirm(purchase).Forget();
     }
+
+    /// <summary>
+    /// Whether the rewards of a payment were given before. Without a transaction id, a payment can't be recognised and counts as new.
+    /// </summary>
+    bool IsGranted(PKPurchasedProduct purchase) =>
+        !string.IsNullOrEmpty(purchase.TransactionId) && _persistentStorage.GrantedTransactions.Contains(purchase.TransactionId);
 
     bool Grant(PKPurchasedProduct purchase, bool canBeDeferred)
     {
