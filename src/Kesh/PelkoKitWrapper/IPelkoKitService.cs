@@ -2,7 +2,10 @@ using Kesh.Services;
 
 namespace PelkoKitWrapper;
 
-/// <summary>The publisher's services that the game uses.</summary>
+/// <summary>
+/// The publisher's services without the purchases. The banner, the reports about levels and the start use <see cref="PelkoKit"/>
+/// directly, so another implementation of this interface doesn't replace all services.
+/// </summary>
 public interface IPelkoKitService : IService
 {
     string GetAppVersion();

@@ -8,7 +8,10 @@ public enum PKProductType { Consumable, NonConsumable, Subscription }
 /// <summary>A product with its price in the platform's store.</summary>
 public sealed record PKProduct(string Id, float Price, string CurrencyCode, string LocalizedPrice);
 
-/// <summary>A product that was paid for. The payload is the receipt of the platform's store.</summary>
+/// <summary>
+/// A product that was paid for. The transaction has the same id whenever the purchase is reported, so that it is given only once.
+/// The payload is the receipt of the platform's store.
+/// </summary>
 public sealed record PKPurchasedProduct(string Id, string TransactionId, string Payload);
 
 public sealed record PKBillingError(PKBillingErrorType Type, string Message)

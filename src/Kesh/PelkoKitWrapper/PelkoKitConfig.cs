@@ -21,7 +21,7 @@ public sealed class PelkoKitConfig
     /// <summary>The sorting order of the services' own views, above everything that the game shows.</summary>
     public int canvasSortingOrder { get; set; } = 10000;
 
-    /// <summary>Called when the configuration texts have changed.</summary>
+    /// <summary>Called on the main thread when the configuration texts have changed.</summary>
     public Action? remoteConfigUpdated { get; set; }
 
     /// <summary>Called when a purchase is paid for after its caller has stopped waiting.</summary>

@@ -1,6 +1,10 @@
 namespace PelkoKitWrapper;
 
-/// <summary>The JSON texts of the game's configurations, by the names of their files; empty for those that are missing.</summary>
+/// <summary>
+/// The JSON texts of the game's configurations, by the names of their files. An empty text resets its configuration to the defaults
+/// in the code, which have neither levels nor products. What a server lacks should therefore come from <see
+/// cref="StandIn.LocalPublisher.ReadGameConfig"/>.
+/// </summary>
 public sealed record PelkoKitGameConfig
 {
     public string config_boosters { get; set; } = "";

@@ -15,13 +15,20 @@ public sealed class LocalAdvertisements
 
     public Conduct Conduct { get; set; }
 
+    /// <summary>
+    /// Whether an advertisement can be shown now. This is false while one is shown, as impatient players could otherwise start several
+    /// and be rewarded for each.
+    /// </summary>
     public bool IsAvailable => !_isShown && Conduct != Conduct.Unavailable;
 
     /// <summary>Whether an advertisement that the player hasn't asked for can be shown at this placement now.</summary>
     public bool MayComeAt(string place) => IsAvailable && (Conduct == Conduct.AtOnce || _pace.Allows(
         place, App.UtcNow - _start, App.UtcNow - App.Current.Store.GetTime(LastKey), App.UtcNow - LocalPublisher.Current.Shop.LastPayment));
 
-    /// <summary>Shows an advertisement, and returns whether it was watched to its end.</summary>
+    /// <summary>
+    /// Shows an advertisement, and returns whether it was watched to its end. The task ends when the advertisement closes: a later answer
+    /// brings no reward if the player has left the screen that offered it.
+    /// </summary>
     public async Task<bool> Show(bool isRewarded)
     {
         if (!IsAvailable)
