@@ -24,6 +24,6 @@ public sealed class PelkoKitConfig
     /// <summary>Called on the main thread when the configuration texts have changed.</summary>
     public Action? remoteConfigUpdated { get; set; }
 
-    /// <summary>Called when a purchase is paid for after its caller has stopped waiting.</summary>
+    /// <summary>Called on any thread when a purchase is paid for after its caller has stopped waiting.</summary>
     public Action? nonConfirmedPurchaseReceived { get; set; }
 }

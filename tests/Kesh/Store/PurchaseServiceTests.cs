@@ -155,6 +155,24 @@ public sealed class PurchaseServiceTests : IDisposable
     }
 
     [Fact]
+    public void ALatePaymentCanBeReportedOnAnyThread()
+    {
+        Shop.Conduct = Conduct.AtOnce;
+        PelkoKit.PurchaseProduct(new("kit", default), static (_, _, _) => { });
+        _store.Game.Run(1);
+        var report = PelkoKit.config.nonConfirmedPurchaseReceived!;
+        var thread = new Thread(() => report());
+        thread.Start();
+        thread.Join();
+        _store.Game.Run(1);
+        Assert.Equal(["kit: 3000"], _store.Given);
+
+        // The publisher's services may report another payment while the game closes.
+        _store.Game.App.Dispose();
+        report();
+    }
+
+    [Fact]
     public void AnErrorInOneHandlerDoesNotSkipOthers()
     {
         _store.Store.OnPurchaseCompleteEvent += (_, _, _) => throw new InvalidOperationException();

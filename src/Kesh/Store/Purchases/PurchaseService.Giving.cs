@@ -8,6 +8,9 @@ namespace Kesh.Store.Purchases;
 // Gives the player the rewards of their payments, each exactly once, even if the game is restarted in between.
 public partial class PurchaseService
 {
+    /// <summary>Runs on the main thread what other threads report, even if they do so after the end of the game.</summary>
+    readonly FrameTasks _tasks = App.Current.Tasks;
+
     bool _processorIsBusy;
 
     /// <summary>Raised when the player has received the rewards of a purchase, on whatever screen they bought it.</summary>
@@ -155,12 +158,14 @@ public partial class PurchaseService
         OnPurchaseCompleteEvent.Raise(this, listener => listener(purchase.Id, purchase.Quantity, purchase.Status));
     }
 
-    /// <summary>Requests the purchases whose deferred payment has now been made.</summary>
-    void DeferredPurchaseCompleted()
+    /// <summary>
+    /// Requests the purchases whose deferred payment has now been made. The publisher's services may report that on any thread.
+    /// </summary>
+    void DeferredPurchaseCompleted() => _tasks.Post(_ =>
     {
         _logger.Log($"GetCompletedPurchases: {string.Join(',', _persistentStorage.AwaitingPurchases.Select(static entry => entry.ProductId))}");
         AskForUnconfirmed();
-    }
+    }, null);
 
     /// <summary>Requests all purchases that were paid for but not confirmed, and processes them.</summary>
     /// <param name="onFinished">Called at the end, with true if the platform's store has answered. Otherwise the request is repeated
