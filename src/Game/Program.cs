@@ -12,6 +12,8 @@ var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER") ?? Platform.Def
 Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), ignoreCase: true, out var drawing);
 
 using var log = new LogFile(folder);
+// An error on another thread, such as one of the publisher's services, ends the program.
+AppDomain.CurrentDomain.UnhandledException += static (_, end) => Log.Error($"The game ends: {end.ExceptionObject}");
 var platform = new Platform
 {
     SaveFolder = folder,
