@@ -43,11 +43,6 @@ public sealed class PaidPurchaseTests
         }
         // The disk must have failed at many steps after the payment.
         Assert.InRange(payments, 10, steps);
-
-        // Once the store no longer reports a purchase, the game doesn't need to remember that it was given.
-        using var last = Start();
-        last.Run(1);
-        Assert.Empty(ServiceLocator.PurchaseService.PersistentStorage.GrantedTransactions);
     }
 
     [Fact]

@@ -120,6 +120,23 @@ public sealed class PurchaseServiceTests : IDisposable
         }
     }
 
+    /// <summary>The platform's store reports a confirmed payment again, after it had stopped reporting it.</summary>
+    [Fact]
+    public void APaymentThatIsReportedAgainLaterIsNotGivenAgain()
+    {
+        Shop.Conduct = Conduct.AtOnce;
+        _store.Products.Products = [_store.Products.Products[1] with { PurchaseType = PurchaseType.NonConsumable }];
+        for (var start = 0; start < 3; start++)
+        {
+            _store.Reopen();
+            _store.Game.Run(1);
+            // The first time, this pays for the product. Later, the store reports that payment.
+            _store.Store.PurchaseProduct("kit", null);
+            _store.Game.Run(1);
+        }
+        Assert.Equal(["kit: 3000"], _store.Given);
+    }
+
     /// <summary>
     /// Sets the clock back and buys a product while the store is still processing the purchases of earlier runs.
     /// </summary>

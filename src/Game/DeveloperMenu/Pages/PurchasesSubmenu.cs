@@ -19,6 +19,8 @@ public static class PurchasesSubmenu
         AddButton("Reset store item history", static () =>
         {
             Purchases.PurchaseHistory.Clear();
+            // Products that can be bought only once are then given again.
+            Purchases.GrantedTransactions.Clear();
             Purchases.SaveState();
             ServiceLocator.PurchaseService.Debug.ResetTimers();
         });

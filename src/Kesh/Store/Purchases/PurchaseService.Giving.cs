@@ -172,17 +172,10 @@ public partial class PurchaseService
     /// later.</param>
     void AskForUnconfirmed(Action<bool>? onFinished = null)
     {
-        // Transactions that are granted during the request may be missing in the answer, and must be kept.
-        string[] grantedBefore = [.. _persistentStorage.GrantedTransactions];
         PelkoKit.GetNonConfirmedProducts((purchases, error) =>
         {
             if (error == null)
-            {
                 ProcessDeferredPurchases(purchases);
-                // The store reports each purchase until it is confirmed. One that it no longer reports can't be granted again.
-                foreach (var transaction in grantedBefore.Except(purchases.Select(static purchase => purchase.TransactionId)))
-                    _persistentStorage.GrantedTransactions.Remove(transaction);
-            }
             else
                 RetryLater();
             onFinished?.Invoke(error == null);

@@ -34,7 +34,8 @@ public interface IPurchasesPersistentStorage
     bool HasUpdates { get; set; }
 
     /// <summary>
-    /// The ids of transactions whose purchases were given, kept as long as the platform's store still reports them.
+    /// The ids of all transactions whose purchases were given. None is forgotten, because a platform's store can report a purchase again
+    /// long after it was confirmed.
     /// </summary>
     IList<string> GrantedTransactions { get; }
 
