@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine;
+using PelkoKitWrapper;
 using PelkoKitWrapper.StandIn;
 using Services;
 
@@ -88,6 +89,35 @@ public sealed class PaidPurchaseTests
         }
         // The disk must have failed at many steps after the payment.
         Assert.InRange(payments, 10, int.MaxValue);
+    }
+
+    /// <summary>The player makes room on the disk and continues.</summary>
+    [Fact]
+    public void APurchaseIsConfirmedWithoutARestartWhereverAWriteFails()
+    {
+        var isComplete = false;
+        for (var steps = 0; !isComplete; steps++)
+        {
+            using var game = Start();
+            LocalPublisher.Current.Shop.Conduct = Conduct.AtOnce;
+            _disk.StepsLeft = steps;
+            for (var purchases = 0; purchases < 2; purchases++)
+            {
+                ServiceLocator.PurchaseService.PurchaseProduct("gold_handful", null);
+                game.Run(1);
+            }
+            isComplete = _disk.StepsLeft > 0;
+            _disk.StepsLeft = int.MaxValue;
+
+            // This takes half a minute, or longer if the machine is busy: the game learns from another thread that a write has failed.
+            int? unconfirmed = null;
+            for (var seconds = 0; unconfirmed != 0 && seconds < 200; seconds++)
+            {
+                PelkoKit.GetNonConfirmedProducts((purchases, _) => unconfirmed = purchases.Length);
+                game.Run(1);
+            }
+            Assert.Equal((steps, 0), (steps, unconfirmed));
+        }
     }
 
     [Theory]

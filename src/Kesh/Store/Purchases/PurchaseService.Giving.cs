@@ -119,13 +119,20 @@ public partial class PurchaseService
     }
 
     /// <summary>
-    /// Confirms a purchase once it is saved to the disk. Until then the platform's store reports it again at every start.
+    /// Confirms a purchase once it is saved to the disk. If one of the two fails, the purchase is requested and confirmed again later,
+    /// because real stores don't sell its product again before that, and return the money after a few days.
     /// </summary>
     async Task Confirm(PKPurchasedProduct purchase)
     {
         _persistentStorage.SaveState();
-        if (await App.Current.Store.Saved)
-            PelkoKit.ConfirmPurchase(purchase);
+        if (!await App.Current.Store.Saved)
+            RetryLater();
+        else
+            PelkoKit.ConfirmPurchase(purchase, (isConfirmed, _) =>
+            {
+                if (!isConfirmed)
+                    RetryLater();
+            });
     }
 
     /// <summary>

@@ -13,8 +13,7 @@ namespace Kesh.Store.Purchases;
 public partial class PurchaseService
 {
     /// <summary>
-    /// The delay before the product list is requested again, for the first time and later. Earlier purchases aren't given until
-    /// it has arrived.
+    /// The delay before the product list and the unconfirmed purchases are requested again, for the first time and later.
     /// </summary>
     const float FirstRetrySeconds = 30, RetrySeconds = 300;
 
@@ -188,9 +187,10 @@ public partial class PurchaseService
         AskForUnconfirmed(OnStoreReady);
     }
 
+    /// <summary>Schedules a request for the product list and the unconfirmed purchases, unless one is due earlier.</summary>
     void RetryLater()
     {
-        _nextRetry = Time.RealNow + _retrySeconds;
+        _nextRetry = Math.Min(_nextRetry, Time.RealNow + _retrySeconds);
         _retrySeconds = RetrySeconds;
     }
 
