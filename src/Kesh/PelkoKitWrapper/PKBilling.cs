@@ -10,7 +10,8 @@ public sealed record PKProduct(string Id, float Price, string CurrencyCode, stri
 
 /// <summary>
 /// A product that was paid for. The transaction has the same id whenever the purchase is reported, so that it is given only once.
-/// The payload is the receipt of the platform's store.
+/// The payload is the receipt of the platform's store. If the id is empty, the product and the payload identify the payment until it is
+/// confirmed.
 /// </summary>
 public sealed record PKPurchasedProduct(string Id, string TransactionId, string Payload);
 

@@ -47,18 +47,43 @@ public sealed class PaidPurchaseTests
     }
 
     [Fact]
-    public void PaymentsWithoutATransactionIdAreAllGiven()
+    public void PaymentsWithoutATransactionIdAreGivenOnceWhereverAWriteIsInterrupted()
     {
-        using (NewGame())
-            App.Current.OpenStore(LocalShop.StoreName).SetString("Unconfirmed", """
-                [{"Id": "gold_handful", "Payload": "1"}, {"Id": "gold_handful", "TransactionId": "", "Payload": "2"}, {"Id": "no_ads", "TransactionId": "", "Payload": "3"}]
-                """);
-        // Nothing is given again after a restart.
-        for (var start = 0; start < 2; start++)
+        var isComplete = false;
+        for (var steps = 0; !isComplete; steps++)
         {
+            _disk.Files.Clear();
+            using (NewGame())
+                App.Current.OpenStore(LocalShop.StoreName).SetString("Unconfirmed", """
+                    [{"Id": "gold_handful", "Payload": "1"}, {"Id": "gold_handful", "TransactionId": "", "Payload": "2"}, {"Id": "no_ads", "TransactionId": "", "Payload": "1"}]
+                    """);
+            using (var game = Start())
+            {
+                _disk.StepsLeft = steps;
+                game.Run(1);
+                isComplete = _disk.StepsLeft > 0;
+            }
+            _disk.StepsLeft = int.MaxValue;
+
+            using var next = Start();
+            next.Run(1);
+            Assert.Equal((steps, 2 * Data.Configs.Purchase.AmountIn("gold_handful"), true), (steps, Data.Meta.GoldAmount.Value, ServiceLocator.PelkoKit.IsPremium()));
+        }
+    }
+
+    /// <summary>The game ends without saving soon after it has confirmed each payment.</summary>
+    [Fact]
+    public void PaymentsWithTheSameReceiptAndNoTransactionIdAreAllGiven()
+    {
+        for (var payments = 1; payments <= 2; payments++)
+        {
+            _disk.StepsLeft = int.MaxValue;
+            using (NewGame())
+                App.Current.OpenStore(LocalShop.StoreName).SetString("Unconfirmed", """[{"Id": "gold_handful", "Payload": "1"}]""");
             using var game = Start();
-            game.Run(1);
-            Assert.Equal((2 * Data.Configs.Purchase.AmountIn("gold_handful"), true), (Data.Meta.GoldAmount.Value, ServiceLocator.PelkoKit.IsPremium()));
+            game.Run(0.3f);
+            Assert.Equal(payments * Data.Configs.Purchase.AmountIn("gold_handful"), Data.Meta.GoldAmount.Value);
+            _disk.StepsLeft = 0;
         }
     }
 

@@ -138,6 +138,28 @@ public sealed class PurchaseServiceTests : IDisposable
     }
 
     /// <summary>
+    /// Some platforms' stores leave out the transaction id, have one receipt for several payments, or repeat in a late answer what was
+    /// confirmed meanwhile.
+    /// </summary>
+    /// <param name="payments">The product, transaction and receipt of each reported payment.</param>
+    [Theory]
+    [InlineData("kit 1 a, kit 2 a, kit 1 a", "kit kit")]
+    [InlineData("kit - a, kit - b, kit - a", "kit kit")]
+    [InlineData("kit - a, gift - a", "kit gift")]
+    [InlineData("kit - -, gift - -, kit - -", "kit gift")]
+    public void ReportedPaymentsAreGivenOnce(string payments, string given)
+    {
+        var reported = payments.Replace("-", "").Split(", ").Select(static payment => payment.Split(' '))
+            .Select(static parts => new PKPurchasedProduct(parts[0], parts[1], parts[2])).ToArray();
+        for (var times = 0; times < 2; times++)
+        {
+            _store.Store.Report(reported);
+            _store.Game.Run(1);
+        }
+        Assert.Equal(given.Split(' '), _store.Given.Select(static reward => reward.Split(':')[0]));
+    }
+
+    /// <summary>
     /// Sets the clock back and buys a product while the store is still processing the purchases of earlier runs.
     /// </summary>
     [Fact]

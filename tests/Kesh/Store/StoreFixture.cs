@@ -2,6 +2,7 @@ using Driver;
 using Kesh.Services;
 using Kesh.Store.Purchases;
 using Kesh.Store.Purchases.PersistentStorage;
+using PelkoKitWrapper;
 using ILogger = Kesh.Store.Purchases.ILogger;
 
 namespace KeshTests.Store;
@@ -18,7 +19,7 @@ sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProces
     }
 
     public GameDriver Game { get; } = new(change: static platform => platform.WithContent("shop/prices.json", """{"kit": 1.99, "other": 1.99}"""));
-    public PurchaseService Store { get; private set; } = null!;
+    public TestedStore Store { get; private set; } = null!;
     public DateTime Now { get; set; } = new(2026, 5, 4, 12, 0, 0);
 
     public PurchasesData Products { get; set; } = new()
@@ -95,4 +96,12 @@ sealed class StoreFixture : IDisposable, ITimeProvider, ILogger, IPurchaseProces
     void ILogger.LogPurchaseStatus(string productId, string status) { }
     void ILogger.Log(string message) { }
     void ILogger.LogError(string message) => Errors.Add(message);
+
+    public sealed class TestedStore(
+        IPurchasesPersistentStorage storage, ILogger logger, ITimeProvider time, StoreConfigData config, PurchasesData products, SellableItemData[] items)
+        : PurchaseService(storage, logger, time, config, products, items)
+    {
+        /// <summary>Processes payments as if the platform's store had listed them.</summary>
+        public void Report(params PKPurchasedProduct[] payments) => ProcessDeferredPurchases(payments);
+    }
 }

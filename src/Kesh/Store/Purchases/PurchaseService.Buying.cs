@@ -75,6 +75,7 @@ public partial class PurchaseService
         _logger.Log($"IAP StartPurchase: {storeId}");
         // The promised rewards must be on the disk before the player pays. They usually are by now, so this hardly ever blocks.
         App.Current.Store.Saved.Wait();
+        _confirmedWithoutId.RemoveWhere(purchase => purchase.Id == storeId);
         var info = _storeProductsInfos[storeId];
         PelkoKit.PurchaseProduct(info, (success, purchased, error) => OnPurchaseProductCompleted(info, success ? purchased : null, error));
     }

@@ -8,8 +8,14 @@ namespace Kesh.Store.Purchases;
 // Gives the player the rewards of their payments, each exactly once, even if the game is restarted in between.
 public partial class PurchaseService
 {
-    /// <summary>Runs on the main thread what other threads report, even if they do so after the end of the game.</summary>
+    /// <summary>The tasks of this service's game. Other threads can use them even after that game has ended.</summary>
     readonly FrameTasks _tasks = App.Current.Tasks;
+
+    /// <summary>
+    /// The confirmed payments without a transaction id, until their products are bought again. An answer that the platform's store gave
+    /// before the confirmation can still report them.
+    /// </summary>
+    readonly HashSet<PKPurchasedProduct> _confirmedWithoutId = [];
 
     bool _processorIsBusy;
 
@@ -94,23 +100,30 @@ public partial class PurchaseService
             Confirm(purchase).Forget();
     }
 
-    /// <summary>
-    /// Whether the rewards of a payment were given before. Without a transaction id, a payment can't be recognised and counts as new.
-    /// </summary>
+    /// <summary>Whether the rewards of a payment were given before.</summary>
     bool IsGranted(PKPurchasedProduct purchase) =>
-        !string.IsNullOrEmpty(purchase.TransactionId) && _persistentStorage.GrantedTransactions.Contains(purchase.TransactionId);
+        _persistentStorage.GrantedTransactions.Contains(IdOf(purchase)) || _confirmedWithoutId.Contains(purchase);
+
+    /// <summary>
+    /// The transaction id of a payment or, if the platform's store leaves that out, the product with the receipt, as payments for several
+    /// products can have the same receipt.
+    /// </summary>
+    static string IdOf(PKPurchasedProduct purchase) => HasId(purchase) ? purchase.TransactionId : $"{purchase.Id} {purchase.Payload}";
+
+    static bool HasId(PKPurchasedProduct purchase) => !string.IsNullOrEmpty(purchase.TransactionId);
 
     bool Grant(PKPurchasedProduct purchase, bool canBeDeferred)
     {
         // Neither the transaction nor its receipt belongs in a log: with them, others could claim the purchase.
         _logger.Log($"IAP ProcessPurchase {purchase.Id}");
         var granted = _persistentStorage.GrantedTransactions;
+        var id = IdOf(purchase);
         var productId = ProductIdOf(purchase.Id);
         var isLate = !_purchaseCallbacks.ContainsKey(productId);
-        granted.Add(purchase.TransactionId);
+        granted.Add(id);
         if (!CompletePurchase(productId, ReceiptParser.GetPurchasedQuantity(purchase), canBeDeferred))
         {
-            granted.Remove(purchase.TransactionId);
+            granted.Remove(id);
             return false;
         }
         if (canBeDeferred && isLate)
@@ -132,6 +145,12 @@ public partial class PurchaseService
             {
                 if (!isConfirmed)
                     RetryLater();
+                // The next purchase of the product can have the same receipt.
+                else if (!HasId(purchase) && _persistentStorage.GrantedTransactions.Remove(IdOf(purchase)))
+                {
+                    _confirmedWithoutId.Add(purchase);
+                    _updateModule.SetStorageDirty();
+                }
             });
     }
 
