@@ -28,7 +28,13 @@ public enum PKBillingErrorType
     UserCancelled = 3,
     EmptyProductIds = 4,
     PurchaseIsPending = 7,
+
+    /// <summary>
+    /// The player has paid for the product before. That purchase is then reported as unconfirmed, even if it was confirmed, so that the
+    /// game can give it again after a loss of progress.
+    /// </summary>
     ProductAlreadyBought = 8,
+
     PaymentInterrupted = 11,
     GoogleServiceDisconnected = 21,
 }

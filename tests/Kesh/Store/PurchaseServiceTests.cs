@@ -126,15 +126,17 @@ public sealed class PurchaseServiceTests : IDisposable
     {
         Shop.Conduct = Conduct.AtOnce;
         _store.Products.Products = [_store.Products.Products[1] with { PurchaseType = PurchaseType.NonConsumable }];
+        var results = new List<PurchaseResult>();
         for (var start = 0; start < 3; start++)
         {
             _store.Reopen();
             _store.Game.Run(1);
             // The first time, this pays for the product. Later, the store reports that payment.
-            _store.Store.PurchaseProduct("kit", null);
+            _store.Store.PurchaseProduct("kit", results.Add);
             _store.Game.Run(1);
         }
         Assert.Equal(["kit: 3000"], _store.Given);
+        Assert.Equal([PurchaseResult.Complete, PurchaseResult.Failed, PurchaseResult.Failed], results);
     }
 
     /// <summary>

@@ -83,7 +83,8 @@ public partial class PurchaseService
     void OnPurchaseProductCompleted(PKProductInfo info, PKPurchasedProduct? purchased, PKBillingError? error)
     {
         _logger.Log($"IAP OnPurchaseProductCompleted: {(purchased != null ? "complete" : "fail")} product {purchased?.Id ?? "(null)"} error {error}");
-        if (purchased != null)
+        // Some stores answer with an earlier purchase if that isn't confirmed yet.
+        if (purchased != null && !IsGranted(purchased))
         {
             ProcessPurchase(purchased, canBeDeferred: false);
             CheckForStalePurchases();
@@ -108,7 +109,7 @@ public partial class PurchaseService
         {
             var isCompleted = FindAwaiting(productId, AwaitingPurchaseStatus.Active) < 0;
             if (!isCompleted)
-                OnPurchaseFailed(info, isAnswered ? error : new(PKBillingErrorType.NoInternet, error.Message));
+                OnPurchaseFailed(info, isAnswered ? error : error with { Type = PKBillingErrorType.NoInternet });
         });
     }
 
@@ -139,8 +140,8 @@ public partial class PurchaseService
     static PurchaseResult ToPurchaseResult(PKBillingErrorType reason) => reason switch
     {
         PKBillingErrorType.NoInternet or PKBillingErrorType.GoogleServiceDisconnected => PurchaseResult.NoConnection,
-        // None of these shows the player an error.
-        PKBillingErrorType.UserCancelled or PKBillingErrorType.ProductAlreadyBought or PKBillingErrorType.PaymentInterrupted => PurchaseResult.UserCancelled,
+        // Neither shows the player an error.
+        PKBillingErrorType.UserCancelled or PKBillingErrorType.PaymentInterrupted => PurchaseResult.UserCancelled,
         _ => PurchaseResult.Failed,
     };
 
