@@ -68,6 +68,26 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Equal(["kit: 3000"], _store.Given);
     }
 
+    /// <summary>The connection is lost during the payment, and the platform's store doesn't report by itself that it has succeeded.</summary>
+    [Theory]
+    [InlineData(Conduct.AfterFail)]
+    [InlineData(Conduct.CutShort)]
+    public void APaymentThatSucceedsUnnoticedIsGivenHalfAMinuteLater(Conduct conduct)
+    {
+        PelkoKit.config.nonConfirmedPurchaseReceived = null;
+        for (var purchases = 1; purchases <= 2; purchases++)
+        {
+            Shop.Conduct = conduct;
+            _store.Store.PurchaseProduct("kit", null);
+            Assert.True(_store.Game.RunUntil(() => Shop.Payments == purchases));
+            Shop.Conduct = Conduct.Unavailable;
+            _store.Game.Run(5);
+            Shop.Conduct = Conduct.AtOnce;
+            _store.Game.Run(26);
+            Assert.Equal(purchases, _store.Given.Count);
+        }
+    }
+
     /// <summary>The connection is lost before the prices arrive, or after them but before the payments.</summary>
     [Theory]
     [InlineData(false, "")]

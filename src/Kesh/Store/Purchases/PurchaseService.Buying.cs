@@ -132,6 +132,9 @@ public partial class PurchaseService
         var result = ToPurchaseResult(error.Type);
         // Removes the purchase. Only without a connection is it kept, as the payment may have succeeded unnoticed.
         SetStatus(productId, error.Type == PKBillingErrorType.NoInternet ? AwaitingPurchaseStatus.Failed : null);
+        // Asks for a payment that has succeeded unnoticed, as the platform's store may not report it by itself. An earlier request could
+        // miss it.
+        _nextRetry = Time.RealNow + FirstRetrySeconds;
         Answer(productId, result);
         _logger.LogPurchaseStatus(productId, "failed");
         OnPurchaseFailedEvent.Raise(this, listener => listener(info.Id, result, $"{error}"));

@@ -82,14 +82,13 @@ public partial class PurchaseService
     }
 
     /// <summary>
-    /// Requests the prices again if they are missing. The next retry also comes sooner, as the player is waiting for them.
+    /// Requests the prices again if they are missing. The next retry also comes sooner, as the player is waiting.
     /// </summary>
     public void UpdateStoreProducts()
     {
-        if (_storeProductsData.Count > 0)
-            return;
         _retrySeconds = FirstRetrySeconds;
-        AskForProducts();
+        if (_storeProductsData.Count == 0)
+            AskForProducts();
     }
 
     public ProductData? FindProduct(string productId) => _productsData.GetValueOrDefault(productId);
