@@ -8,7 +8,7 @@ public abstract class StateBehaviour
 
 /// <summary>
 /// A state of a <see cref="StateMachine"/>: a clip, and the transitions to other states.
-/// <code>new State("Turning", turn) { SpeedFrom = "Speed" }.Unless("Running", "Resting")</code>
+/// <code>new State("Struck", shake).Then("Resting")</code>
 /// </summary>
 public sealed class State(string name, Clip? clip = null)
 {
@@ -22,27 +22,15 @@ public sealed class State(string name, Clip? clip = null)
     /// </summary>
     public int Layer { get; init; }
 
-    /// <summary>The name of the machine's number that sets the speed of the clip.</summary>
-    public string? SpeedFrom { get; init; }
-
-    /// <summary>The name of the machine's number that sets where the clip starts, from 0 to 1.</summary>
-    public string? StartFrom { get; init; }
-
     public StateBehaviour? Behaviour { get; init; }
 
     internal IReadOnlyList<Transition> Transitions => _transitions;
 
-    /// <summary>Adds a transition for when the switch is on.</summary>
-    public State When(string name, string next) => Add(new(TransitionKind.SwitchOn, name, next));
-
-    /// <summary>Adds a transition for when the switch is off.</summary>
-    public State Unless(string name, string next) => Add(new(TransitionKind.SwitchOff, name, next));
-
     /// <summary>Adds a transition for when the signal is set. Taking the transition clears the signal.</summary>
-    public State On(string signal, string next) => Add(new(TransitionKind.Signal, signal, next));
+    public State On(string signal, string next) => Add(new(signal, next));
 
     /// <summary>Adds a transition for the end of the clip.</summary>
-    public State Then(string next) => Add(new(TransitionKind.End, "", next));
+    public State Then(string next) => Add(new(Signal: null, next));
 
     State Add(Transition transition)
     {
@@ -51,6 +39,5 @@ public sealed class State(string name, Clip? clip = null)
     }
 }
 
-enum TransitionKind { SwitchOn, SwitchOff, Signal, End }
-
-readonly record struct Transition(TransitionKind Kind, string Name, string Next);
+/// <param name="Signal">The signal that the transition waits for; null if it waits for the end of the clip.</param>
+readonly record struct Transition(string? Signal, string Next);

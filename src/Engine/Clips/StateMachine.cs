@@ -2,12 +2,10 @@ namespace Engine.Clips;
 
 /// <summary>
 /// Plays the clip of its current state in each layer. The states define the transitions between them; the game only sets the
-/// switches, numbers and signals that these depend on.
+/// signals that these depend on. Disabling the component resets its states and signals.
 /// </summary>
 public sealed class StateMachine : Component
 {
-    readonly Dictionary<string, bool> _switches = [];
-    readonly Dictionary<string, float> _numbers = [];
     readonly HashSet<string> _signals = [];
     readonly List<Layer> _layers = [];
 
@@ -22,15 +20,6 @@ public sealed class StateMachine : Component
         }
     } = [];
 
-    /// <summary>Whether disabling the component resets its states, switches, numbers and signals.</summary>
-    public bool ForgetsWhenDisabled { get; set; } = true;
-
-    public bool IsOn(string name) => _switches.GetValueOrDefault(name);
-    public float Number(string name) => _numbers.GetValueOrDefault(name);
-
-    public void Set(string name, bool on) => _switches[name] = on;
-    public void Set(string name, float number) => _numbers[name] = number;
-
     /// <summary>Sets a signal, which stays set until a transition uses it.</summary>
     public void Signal(string name) => _signals.Add(name);
 
@@ -42,9 +31,6 @@ public sealed class StateMachine : Component
         if (StateNamed(state) is { } found)
             _layers.First(layer => layer.Index == found.Layer).Enter(found, this);
     }
-
-    /// <summary>Returns the first behaviour of this type among the states, or null.</summary>
-    public T? Find<T>() where T : StateBehaviour => States.Select(state => state.Behaviour).OfType<T>().FirstOrDefault();
 
     /// <summary>
     /// Takes the transitions that are due, then advances the clips. With 0 seconds, the clips only apply their current values.
@@ -60,10 +46,6 @@ public sealed class StateMachine : Component
 
     protected internal override void OnDisabled()
     {
-        if (!ForgetsWhenDisabled)
-            return;
-        _switches.Clear();
-        _numbers.Clear();
         _signals.Clear();
         _layers.ForEach(static layer => layer.Forget());
     }
@@ -81,7 +63,11 @@ public sealed class StateMachine : Component
 
         public int Index => first.Layer;
 
-        public void Forget() => _current = null;
+        public void Forget()
+        {
+            _current?.Clip?.Time = 0;
+            _current = null;
+        }
 
         public void Advance(float seconds, StateMachine machine)
         {
@@ -90,8 +76,6 @@ public sealed class StateMachine : Component
             // The behaviour of the state that was left may have disabled the machine, which resets the layer.
             if (_current is not { Clip: { } clip } state)
                 return;
-            if (state.SpeedFrom != null)
-                clip.Speed = machine.Number(state.SpeedFrom);
             var isAtEnd = !clip.Advance(_isNew ? 0 : seconds);
             // A call of the clip may have entered another state, or disabled the machine.
             if (_current != state)
@@ -106,8 +90,8 @@ public sealed class StateMachine : Component
             _current = state;
             _isNew = true;
             _isAtEnd = state.Clip is null;
-            if (state.Clip is { } clip)
-                clip.Share = state.StartFrom is null ? 0 : machine.Number(state.StartFrom);
+            // The clip that begins isn't reset, as its owner may have set where it starts.
+            left?.Clip?.Time = 0;
             if (left != state)
                 left?.Behaviour?.OnLeft();
         }
@@ -123,12 +107,7 @@ public sealed class StateMachine : Component
         }
 
         /// <summary>Returns whether the transition is due, and clears the signal that it depends on.</summary>
-        bool TryTake(Transition transition, StateMachine machine) => transition.Kind switch
-        {
-            TransitionKind.SwitchOn => machine.IsOn(transition.Name),
-            TransitionKind.SwitchOff => !machine.IsOn(transition.Name),
-            TransitionKind.Signal => machine._signals.Remove(transition.Name),
-            TransitionKind.End => _isAtEnd,
-        };
+        bool TryTake(Transition transition, StateMachine machine) =>
+            transition.Signal is { } signal ? machine._signals.Remove(signal) : _isAtEnd;
     }
 }

@@ -71,46 +71,29 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void AStateMachineChangesStatesWhenItsValuesChange()
+    public void AStateMachineChangesStatesAtSignalsAndAtTheEndOfClips()
     {
         // The glow by which these states are recognised.
         const float Resting = 1, Struck = 3;
-        var leaving = new Leaving(_calls);
         var machine = Add(new StateMachine
         {
             States =
             [
-                new State("Resting", Glow("Resting", Resting)).When("Running", "Running").On("Strike", "Struck"),
-                new State("Running", Swell(loops: true)) { SpeedFrom = "Speed", StartFrom = "Start" }.Unless("Running", "Resting"),
-                new State("Struck", Glow("Struck", Struck)) { Behaviour = leaving }.Then("Resting"),
-                new State("Cold") { Layer = 1 }.When("Hot", "Hot"),
+                new State("Resting", Glow("Resting", Resting)).On("Strike", "Struck"),
+                new State("Struck", Glow("Struck", Struck)) { Behaviour = new Leaving(_calls) }.Then("Resting"),
+                new State("Cold") { Layer = 1 }.On("Heat", "Hot"),
                 new State("Hot", new Clip("Hot", 1).Scale(_icon, (0, 7))) { Layer = 1 },
             ],
         });
-        Assert.Same(leaving, machine.Find<Leaving>());
-        machine.Advance(0);
-        Assert.Equal(Resting, _glow);
-
-        machine.Set("Start", 0.75f);
-        machine.Set("Speed", -0.5f);
-        machine.Set("Running", true);
+        // A signal stays set until a transition uses it. There is none in the first frame, which enters the first states.
         machine.Signal("Strike");
-        // Both transitions are due, and the first one counts. A state begins with a frame that shows the start of its clip,
-        // which is at 0.75 seconds here.
-        _game.Step(0.25f);
-        Assert.Equal((40, 1.5f), (_glow, _icon.LocalScale.X));
-        machine.Set("Hot", true);
-        _game.Step(0.5f);           // runs backwards from 0.75 to 0.5 seconds
-        Assert.Equal((0, 7), (_glow, _icon.LocalScale.X));
-
-        // A signal stays set until a state uses it.
-        machine.Set("Running", false);
-        _game.Step(0.25f);
+        machine.Advance(0);
         Assert.Equal(Resting, _glow);
         _game.Step(0.25f);
         Assert.Equal(Struck, _glow);
+        machine.Signal("Heat");
         _game.Step(1);
-        Assert.Empty(_calls);
+        Assert.Equal((7, 0), (_icon.LocalScale.X, _calls.Count));
         _game.Step(0.25f);
         _game.Step(0.25f);          // the signal is used up, so nothing strikes again
         Assert.Equal((Resting, "left"), (_glow, string.Join(' ', _calls)));
@@ -126,25 +109,17 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void AStateMachineResetsWhenDisabledUnlessConfiguredOtherwise()
+    public void AStateMachineResetsWhenDisabled()
     {
-        var machine = Add(new StateMachine
-        {
-            States = [new State("Off", Glow("Off", 0)).When("Lit", "On"), new State("On", Glow("On", 1))],
-        });
-        Assert.Equal(0, GlowAfterAPause());
-        machine.ForgetsWhenDisabled = false;
-        Assert.Equal(1, GlowAfterAPause());
-
-        float GlowAfterAPause()
-        {
-            machine.Set("Lit", true);
-            _game.Step();
-            machine.Object.Active = false;
-            machine.Object.Active = true;
-            _game.Run(0.1f);        // a switch that is still on would light it again
-            return _glow;
-        }
+        var machine = Add(new StateMachine { States = [new State("Off", Glow("Off", 0)).On("Light", "On"), new State("On", Glow("On", 1))] });
+        machine.Signal("Light");
+        _game.Run(0.1f);
+        Assert.Equal(1, _glow);
+        machine.Signal("Light");
+        machine.Object.Active = false;
+        machine.Object.Active = true;
+        _game.Run(0.1f);        // a signal that is still set would light it again
+        Assert.Equal(0, _glow);
     }
 
     T Add<T>(T component) where T : Component => _game.App.World.Add(component);

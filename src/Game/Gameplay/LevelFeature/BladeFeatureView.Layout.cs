@@ -19,6 +19,7 @@ public sealed partial class BladeFeatureView
     /// <summary>The indexes of the colours of both parts in the tokens.</summary>
     const int LightPart = 0, DarkPart = 1;
 
+    readonly Clip _turn;
     readonly StateMachine _animator;
     readonly BladeFeatureAnimation _featureAnimation;
 
@@ -38,16 +39,16 @@ public sealed partial class BladeFeatureView
         var hotLightPart = Add(FeatureShapes.BladeLight);
         var hotDarkPart = Add(FeatureShapes.BladeDark);
 
+        _turn = new Clip("Turn", TurnSeconds) { Loops = true }.Turn(turning.Transform, (0, 0, Ease.Linear), (TurnSeconds, 360, Ease.Linear));
         _animator = Object.Add(new StateMachine
         {
             States =
             [
-                new State("Resting").When(Rotation, "Turning"),
-                new State("Turning", new Clip("Turn", TurnSeconds) { Loops = true }.Turn(turning.Transform, (0, 0, Ease.Linear), (TurnSeconds, 360, Ease.Linear)))
-                    { SpeedFrom = RotationFactor, StartFrom = RotationOffset }.Unless(Rotation, "Resting"),
-                new State("Cold", new Clip("Rest", CoolSeconds).Number(ShowHeat, (0, 0))) { Layer = 1 }.When(Heating, "Hot"),
-                new State("Hot", new Clip("Heat", HeatSeconds).Number(ShowHeat, (0, 0), (HeatSeconds, 1))) { Layer = 1 }.Unless(Heating, "Cooling"),
-                new State("Cooling", new Clip("Cool", CoolSeconds).Number(ShowHeat, (0, 1), (CoolSeconds, 0))) { Layer = 1 }.When(Heating, "Hot").Then("Cold"),
+                new State("Resting").On(Rotate, "Turning"),
+                new State("Turning", _turn).On(Rest, "Resting"),
+                new State("Cold", new Clip("Rest", CoolSeconds).Number(ShowHeat, (0, 0))) { Layer = 1 }.On(Heat, "Hot"),
+                new State("Hot", new Clip("Heat", HeatSeconds).Number(ShowHeat, (0, 0), (HeatSeconds, 1))) { Layer = 1 }.On(Cool, "Cooling"),
+                new State("Cooling", new Clip("Cool", CoolSeconds).Number(ShowHeat, (0, 1), (CoolSeconds, 0))) { Layer = 1 }.On(Heat, "Hot").Then("Cold"),
             ],
         });
 

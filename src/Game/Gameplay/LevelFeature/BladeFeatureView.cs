@@ -9,8 +9,8 @@ namespace Gameplay.LevelFeature;
 
 public sealed partial class BladeFeatureView : AbstractLevelFeatureView
 {
-    // The names of the animator's parameters.
-    const string Rotation = "Rotation", Heating = "Heating", RotationFactor = "RotationFactor", RotationOffset = "RotationOffset";
+    // The names of the animator's signals.
+    const string Rotate = "Rotate", Rest = "Rest", Heat = "Heat", Cool = "Cool";
 
     /// <summary>The angles at which blades can start, as shares of a turn.</summary>
     static readonly float[] StartAngles = [0.1f, 0.2f, 0.3f, 0.4f, 0.6f, 0.7f, 0.8f];
@@ -36,7 +36,7 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
         var isFirstOrLast = _activeRiruvu.Count == (state ? 1 : 0);
         if (!hasChanged || !isFirstOrLast)
             return;
-        _animator.Set(Heating, state);
+        _animator.Signal(state ? Heat : Cool);
         SetRotationSpeedFactor(state ? Settings.ShredRotationSpeedFactor : Settings.IdleRotationSpeedFactor, instant: false, state);
         if (state)
             _featureAnimation.PlayInteractionFx(arrow.direction, color).Forget();
@@ -49,16 +49,16 @@ public sealed partial class BladeFeatureView : AbstractLevelFeatureView
         var target = factor * (Settings.Clockwise ? -1 : 1);
         _rotationSpeedTween?.End();
         if (instant)
-            _animator.Set(RotationFactor, target);
+            _turn.Speed = target;
         else
             _rotationSpeedTween = Tween
-                .Float(() => _animator.Number(RotationFactor), value => _animator.Set(RotationFactor, value), target, state ? Settings.SpeedUpDuration : Settings.SlowDownDuration)
+                .Float(() => _turn.Speed, value => _turn.Speed = value, target, state ? Settings.SpeedUpDuration : Settings.SlowDownDuration)
                 .Ease(Ease.OutCubic).LinkTo(this);
     }
 
-    public void SetRotationOffset() => _animator.Set(RotationOffset, StartAngles[Chance.Range(0, StartAngles.Length)]);
+    public void SetRotationOffset() => _turn.Share = StartAngles[Chance.Range(0, StartAngles.Length)];
 
-    public void SetRotation(bool state) => _animator.Set(Rotation, state);
+    public void SetRotation(bool state) => _animator.Signal(state ? Rotate : Rest);
 
     /// <summary>
     /// Forgets the arrows that the view was cutting when it went back to the pool, and starts at a random speed and angle, so

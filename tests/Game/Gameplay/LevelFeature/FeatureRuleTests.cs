@@ -1,4 +1,5 @@
 using DataStorage;
+using Engine.Drawing;
 using Gameplay.LevelFeature;
 
 namespace GameTests;
@@ -44,6 +45,20 @@ public sealed class FeatureRuleTests : IDisposable
         _game.Tap("A");
         _game.Driver.Run(1);
         Assert.True(_game.Board.IsLevelCompleted);
+    }
+
+    [Fact]
+    public void ABladeGlowsEvenIfItCutsAShortArrow()
+    {
+        _game.Play("aA*");
+        _game.Driver.Step();
+        // The glow is drawn over the steel.
+        var glow = _game.Driver.App.World.Find<BladeFeatureView>()!.Object.FindAll<SpriteRenderer>()[^1];
+        Assert.Equal(0, glow.Color.A);
+        _game.Tap("A");
+        Assert.True(_game.Driver.RunUntil(() => glow.Color.A > 0.95f, atMostSeconds: 1));
+        _game.Driver.Run(1);
+        Assert.Equal(0, glow.Color.A);
     }
 
     [Theory]
