@@ -36,7 +36,7 @@ sealed class ArrowLayer
     readonly double _hardness;
     readonly int _longestArrow;
     readonly bool _isMirrored;
-    readonly SeededRandom _random;
+    readonly Random _random;
 
     /// <summary>The cells that still have to be covered.</summary>
     readonly HashSet<int> _free;
@@ -62,7 +62,7 @@ sealed class ArrowLayer
     /// <summary>The heads that can't be used yet, by the first free cell on their way.</summary>
     readonly Dictionary<int, List<Head>> _closed = [];
 
-    ArrowLayer(Ground ground, double hardness, int longestArrow, bool isMirrored, SeededRandom random)
+    ArrowLayer(Ground ground, double hardness, int longestArrow, bool isMirrored, Random random)
     {
         _ground = ground;
         _hardness = hardness;
@@ -76,7 +76,7 @@ sealed class ArrowLayer
     /// <param name="hardness">How many other arrows should be in the way of each arrow, from 0 to 1.</param>
     /// <param name="longestArrow">The greatest length of an arrow, in cells.</param>
     /// <param name="isMirrored">Whether to add a mirrored copy of each arrow in the other half, where there is room.</param>
-    public static LevelDto Lay(Ground ground, double hardness, int longestArrow, bool isMirrored, SeededRandom random)
+    public static LevelDto Lay(Ground ground, double hardness, int longestArrow, bool isMirrored, Random random)
     {
         var layer = new ArrowLayer(ground, hardness, longestArrow, isMirrored, random);
         layer.Run();
@@ -134,9 +134,9 @@ sealed class ArrowLayer
         // If all heads have to wait, uses them anyway. WeakenBlocks in Maker then lets their blocks disappear earlier.
         if (ready.Count == 0)
             ready = _open;
-        if (ready.FindAll(MeetsFeature) is { Count: > 0 } meeting && _random.NextShare() < ShareMeetingFeatures)
+        if (ready.FindAll(MeetsFeature) is { Count: > 0 } meeting && _random.NextDouble() < ShareMeetingFeatures)
             return [_random.Pick(meeting)];
-        _random.Shuffle(ready);
+        _random.ShuffleFromEnd(ready);
         return [.. ready.Take(HeadsCompared).OrderBy(Busyness)];
     }
 
@@ -148,7 +148,7 @@ sealed class ArrowLayer
         var arrows = head.Way.Where(_owners.ContainsKey).Select(cell => _owners[cell]).Distinct().Count();
         // Without this, all arrows of a hard level would point the same way and could be removed row by row.
         var excess = _pointing[(int)head.Direction] - _pointing.Min();
-        return arrows + _random.NextShare() / 2 - 0.6 * _hardness * excess;
+        return arrows + _random.NextDouble() / 2 - 0.6 * _hardness * excess;
     }
 
     /// <summary>Tries several possible arrows, and returns the one with the fewest flaws.</summary>

@@ -1,4 +1,3 @@
-using Common;
 using Engine;
 using Gameplay.LevelFeature;
 using Infrastructure.JsonLevel;
@@ -7,7 +6,7 @@ using LevelEditor;
 namespace LevelMaker;
 
 /// <summary>Finds positions for features where arrows can use them.</summary>
-sealed class FeatureLayout(Shape shape, SeededRandom random)
+sealed class FeatureLayout(Shape shape, Random random)
 {
     const int Attempts = 200;
 
@@ -29,7 +28,7 @@ sealed class FeatureLayout(Shape shape, SeededRandom random)
     readonly List<LevelFeatureDto> _features = [];
 
     /// <summary>Places these features, or as many of them as there is room for.</summary>
-    public static List<LevelFeatureDto> Place(Shape shape, LevelFeatureType[] types, SeededRandom random)
+    public static List<LevelFeatureDto> Place(Shape shape, LevelFeatureType[] types, Random random)
     {
         var layout = new FeatureLayout(shape, random);
         foreach (var type in types)

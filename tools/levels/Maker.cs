@@ -1,5 +1,4 @@
 using System.Text;
-using Common;
 using Infrastructure.JsonLevel;
 using LevelEditor;
 
@@ -13,7 +12,7 @@ public sealed class Maker(PlannedLevel plan)
     /// <summary>Stops below this cost, as better boards would look no different.</summary>
     const double GoodCost = 0.03;
 
-    readonly SeededRandom _random = new(SeedOf($"{plan.Name} {plan.Again}"));
+    readonly Random _random = new(SeedOf($"{plan.Name} {plan.Again}"));
 
     /// <summary>Generates a level. The same plan always gives the same level.</summary>
     public static LevelDto Make(PlannedLevel plan) => new Maker(plan).Run();
@@ -41,7 +40,7 @@ public sealed class Maker(PlannedLevel plan)
                     (best, leastCost) = (level, cost);
             }
             // Harder boards have fewer arrows that are free at the start.
-            var step = 0.12 * _random.NextShare();
+            var step = 0.12 * _random.NextDouble();
             hardness = Math.Clamp(hardness + (review.Puzzle.ShareFree > plan.Free ? step : -step), 0, 1);
         }
         Palette.Colour(best, plan.Shape, plan.IsMirrored);

@@ -29,10 +29,10 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
     /// Taps each arrow once, in random order. This is enough to know the number of mistakes, as only the first tap on a blocked
     /// arrow costs a move.
     /// </summary>
-    public static Playthrough TapBlindly(Puzzle puzzle, SeededRandom random)
+    public static Playthrough TapBlindly(Puzzle puzzle, Random random)
     {
         var order = Enumerable.Range(0, puzzle.Lines.Length).ToArray();
-        random.Shuffle(order);
+        random.ShuffleFromEnd(order);
         var gone = new bool[order.Length];
         foreach (var (moved, arrow) in order.Index())
         {
@@ -43,7 +43,7 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
     }
 
     /// <summary>Plays until all arrows are gone.</summary>
-    public Playthrough Play(Puzzle puzzle, SeededRandom random)
+    public Playthrough Play(Puzzle puzzle, Random random)
     {
         var lines = puzzle.Lines;
         var live = Enumerable.Range(0, lines.Length).ToList();
@@ -57,7 +57,7 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
         while (live.Count > 0)
         {
             Sort(live, puzzle, last, random);
-            var isWhim = whims > 0 && random.NextShare() < whims;
+            var isWhim = whims > 0 && random.NextDouble() < whims;
             var next = live.FindIndex(arrow => !IsKnownToBeBlocked(arrow) && (isWhim || SeemsFree(arrow)));
             if (next < 0)
                 throw new ArgumentException("It can't be solved", nameof(puzzle));
@@ -112,14 +112,14 @@ sealed class Player(int sight, double slips = 0, bool staysNear = false, double 
     /// <param name="moved">The number of arrows that have left or bumped. An arrow that bumps several times counts once.</param>
     static bool IsBehindBlock(Puzzle.Line line, int moved) => line.Waits > moved;
 
-    bool Overlooks(int distance, SeededRandom random) => slips > 0 && random.NextShare() < 1 - Math.Pow(1 - slips, distance - 1);
+    bool Overlooks(int distance, Random random) => slips > 0 && random.NextDouble() < 1 - Math.Pow(1 - slips, distance - 1);
 
-    void Sort(List<int> live, Puzzle puzzle, int last, SeededRandom random)
+    void Sort(List<int> live, Puzzle puzzle, int last, Random random)
     {
-        random.Shuffle(live);
+        random.ShuffleFromEnd(live);
         if (!staysNear || last < 0)
             return;
-        int[] nearestFirst = [.. live.OrderBy(arrow => puzzle.DistanceSquared(last, arrow) + random.NextShare() * Straying)];
+        int[] nearestFirst = [.. live.OrderBy(arrow => puzzle.DistanceSquared(last, arrow) + random.NextDouble() * Straying)];
         live.Clear();
         live.AddRange(nearestFirst);
     }

@@ -1,4 +1,3 @@
-using Common;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Infrastructure.JsonLevel;
@@ -90,7 +89,7 @@ public sealed class Review
                 EDifficultyType.SuperHard => 0.25,
                 EDifficultyType.Default => 0.9,
             };
-            var random = new SeededRandom(2);
+            var random = new Random(2);
             return Math.Abs(ShareOfWins(() => Player.New.Play(Puzzle, random).Mistakes) - planned);
         }
     }
@@ -160,7 +159,7 @@ public sealed class Review
 
     void CheckBlindWins()
     {
-        var random = new SeededRandom(1);
+        var random = new Random(1);
         var blindWins = ShareOfWins(() => Player.TapBlindly(Puzzle, random).Mistakes);
         if (blindWins > MaxBlindWins)
             Add(1 + 3 * blindWins, $"blind taps win {blindWins:0%} of the games");

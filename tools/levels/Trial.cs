@@ -1,4 +1,3 @@
-using Common;
 using Gameplay.Configs;
 using Gameplay.Level;
 using LevelEditor;
@@ -33,13 +32,13 @@ public sealed class Trial
     public Trial(PlannedLevel plan, Puzzle puzzle)
     {
         (_plan, _minMistakes) = (plan, MinMistakes(plan, puzzle));
-        _blind = [.. Enumerable.Range(0, Games).Select(seed => Player.TapBlindly(puzzle, new SeededRandom(seed)))];
+        _blind = [.. Enumerable.Range(0, Games).Select(seed => Player.TapBlindly(puzzle, new Random(seed)))];
         _new = Play(Player.New);
         _hasty = Play(Player.Hasty);
         _attentive = Play(Player.Attentive);
         _careful = Play(Player.Careful);
 
-        Playthrough[] Play(Player player) => [.. Enumerable.Range(0, Games).Select(seed => player.Play(puzzle, new SeededRandom(seed)))];
+        Playthrough[] Play(Player player) => [.. Enumerable.Range(0, Games).Select(seed => player.Play(puzzle, new Random(seed)))];
     }
 
     /// <summary>The time that a careful player needs for the level, in seconds.</summary>

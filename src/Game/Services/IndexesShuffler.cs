@@ -36,7 +36,7 @@ public sealed class IndexesShuffler
     static int[] CreateShuffledIndexes(int maxIndexes, int rotation)
     {
         int[] indexes = [.. Enumerable.Range(0, maxIndexes)];
-        new SeededRandom(rotation + maxIndexes * SizeFactor + SeedOffset).Shuffle(indexes);
+        new Random(rotation + maxIndexes * SizeFactor + SeedOffset).ShuffleFromEnd(indexes);
         return indexes;
     }
 }

@@ -1,4 +1,3 @@
-using Common;
 using Engine;
 using Gameplay.Level.Revedo;
 using Kesh.Configs;
@@ -76,7 +75,7 @@ public sealed partial class ColorsConfig : SingletonConfigAsset<ColorsConfig>
         if (Array.Find(colors, entry => entry.direction == direction && entry.colors.Length > 0)?.colors is not { } candidates)
             return FallbackColor(isDarkTheme);
         // The seed makes arrows of the same length and direction have the same colour in each level, each time.
-        return candidates[new SeededRandom(tileCount + (int)direction).Next(candidates.Length)];
+        return candidates[new Random(tileCount + (int)direction).Next(candidates.Length)];
     }
 
     public Color GetColorByIndex(int colorIndex, bool isDarkTheme) =>
