@@ -3,6 +3,7 @@ using Engine;
 using Engine.Drawing;
 using Gameplay.Level.Revedo.View;
 using Look;
+using Start;
 
 namespace Benchmark;
 
@@ -30,7 +31,7 @@ static class SlidingArrows
 
     public static Action<float, Color> Mesh(SceneObject board, IReadOnlyList<Cell> tiles)
     {
-        var arrow = App.Current.Catalogue.Make("Arrows/MeshArrow.prefab", board);
+        var arrow = board.Add(MeshArrow.Make().Object);
         var (movement, colors) = (arrow.Get<ArrowMoveController>()!, arrow.Get<ArrowColorController>()!);
         // Rebuilds the mesh in every frame, as the most expensive case.
         movement.RebuildDistance = 0;

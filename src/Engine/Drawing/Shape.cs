@@ -84,35 +84,6 @@ public sealed class Shape
     /// <summary>Returns this shape with the other one cut out of it.</summary>
     public Shape Without(Shape other) => Combined(other, SKPathOp.Difference);
 
-    /// <summary>
-    /// Returns the corners of a shape without holes, in counterclockwise order. Each curve is
-    /// replaced by this number of straight lines.
-    /// </summary>
-    public List<Vector2> Corners(int linesOfCurve)
-    {
-        var corners = new List<Vector2>();
-        Span<SKPoint> points = new SKPoint[4];
-        Span<Vector2> between = stackalloc Vector2[4];
-        using var steps = Path.CreateIterator(forceClose: true);
-        for (var verb = steps.Next(points); verb != SKPathVerb.Done; verb = steps.Next(points))
-        {
-            var count = PointsOf(verb);
-            var lines = count == 2 ? 1 : linesOfCurve;
-            for (var line = 1; count > 0 && line <= lines; line++)
-            {
-                for (var i = 0; i < count; i++)
-                    between[i] = points[i];
-                // De Casteljau's algorithm, which leaves the point of the curve in between[0].
-                for (var left = count - 1; left > 0; left--)
-                    for (var i = 0; i < left; i++)
-                        between[i] = Vector2.Lerp(between[i], between[i + 1], (float)line / lines);
-                if (corners.Count == 0 || corners[^1] != between[0])
-                    corners.Add(between[0]);
-            }
-        }
-        return corners;
-    }
-
     /// <summary>Returns the path to draw where a unit has this length in pixels.</summary>
     internal SKPath PathFor(float pixels) => _plainer != null && pixels < _minPixels ? _plainer : Path;
 

@@ -25,7 +25,7 @@ public sealed class MeshArrowTests : IDisposable
         _camera.Transform.LocalEuler = new(90, 0, 0);
         _game.App.World.Add(_camera);
         var view = _game.App.World.Add(new SceneObject("View"));
-        _arrow = _game.App.Catalogue.Make("Arrows/MeshArrow.prefab", view);
+        _arrow = view.Add(MeshArrow.Make().Object);
         Movement.Initialize(MeshArrow.PathOn(Tiles));
         Colors.Initialize([Blue], duration: 0);
     }

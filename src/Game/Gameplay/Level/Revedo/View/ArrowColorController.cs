@@ -6,7 +6,8 @@ using SkiaSharp;
 namespace Gameplay.Level.Revedo.View;
 
 /// <summary>
-/// Sets the colours of an arrow that is built of meshes. Each colour covers an equal part of the body, from the tail to the head.
+/// Sets the colours of an arrow that is built of meshes. Each colour covers an equal part of the body, from the tail to the head. The
+/// game doesn't use it yet.
 /// </summary>
 public sealed class ArrowColorController(VexilarArrow vexilarArrow, OutlineBodyRenderer outlineBodyRenderer) : Component
 {

@@ -4,7 +4,7 @@ using Quillon.Vexilar;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Keeps the collider of an arrow that is built of meshes equal to what is drawn.</summary>
+/// <summary>Keeps the collider of an arrow that is built of meshes equal to what is drawn. The game doesn't use it yet.</summary>
 public sealed class ArrowMeshHandler(VexilarArrow vexilarArrow) : Component
 {
     MeshCollider? _meshCollider;

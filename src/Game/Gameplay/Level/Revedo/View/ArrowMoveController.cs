@@ -4,7 +4,7 @@ using Quillon.Vexilar;
 
 namespace Gameplay.Level.Revedo.View;
 
-/// <summary>Moves an arrow that is built of meshes along its path.</summary>
+/// <summary>Moves an arrow that is built of meshes along its path. The game doesn't use it yet.</summary>
 public sealed class ArrowMoveController(VexilarArrow vexilarArrow, PointListArrowPath arrowPath) : Component
 {
     /// <summary>The distance below which two points are merged.</summary>

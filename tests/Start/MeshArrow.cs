@@ -1,18 +1,18 @@
 using System.Numerics;
 using Engine;
-using Engine.Assets;
 using Engine.Drawing;
+using Gameplay.Level.Revedo.View;
 using Look;
 using Quillon.Vexilar;
 
-namespace Gameplay.Level.Revedo.View;
+namespace Start;
 
 /// <summary>
 /// Creates an arrow that looks like the others but is built of meshes. The game itself draws its arrows as lines.
 /// </summary>
 public static class MeshArrow
 {
-    const int BendSegments = 6, CurveSteps = 4;
+    const int BendSegments = 6;
 
     /// <summary>The factor for the radius of bends with which the path's curves come closest to circular arcs.</summary>
     const float BendReach = 1.17f;
@@ -30,8 +30,7 @@ public static class MeshArrow
         return points;
     }
 
-    [Template("Arrows/MeshArrow.prefab")]
-    static VexilarArrow Make()
+    public static VexilarArrow Make()
     {
         var arrow = new VexilarArrow();
         var root = arrow.Object;
@@ -70,8 +69,9 @@ public static class MeshArrow
     static VerticalOutlineTip MakeTip(Shape shape, float ahead, float length)
     {
         const float WidthScale = 1, Height = 0;
-        // The shapes of arrows point along x, and the outlines of tips along y.
-        List<OutlineEdgePoint> points = [.. shape.Corners(CurveSteps).Select(corner => new OutlineEdgePoint { position = new Vector2(corner.Y, corner.X) * ahead })];
+        // The shapes of arrows point along x, and the outlines of tips along y. The roundings of corners are too small to matter, so
+        // their control points are corners, too.
+        List<OutlineEdgePoint> points = [.. shape.Path.Points.Distinct().Select(corner => new OutlineEdgePoint { position = new Vector2(corner.Y, corner.X) * ahead })];
         points.Add(new(points[0]));
         // A tip without height needs no sides. The player sees only the back of its outline, which is on top.
         var top = new MeshItem();
