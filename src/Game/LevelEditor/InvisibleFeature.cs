@@ -21,7 +21,7 @@ class InvisibleFeature(LevelFeatureModel model) : ILevelFeatureView, IInteractab
     {
         var model = new LevelFeatureModel(controller: null!, feature.FeatureType, SaveUtility.IndexToTile(feature.Index, width));
         model.SetData(feature.FeatureData);
-        return model.Type.GetArrowFate() == ArrowFate.Turned ? new InvisiblePipe(model) : new InvisibleFeature(model);
+        return model.Type == LevelFeatureType.Pipe ? new InvisiblePipe(model) : new InvisibleFeature(model);
     }
 
     public void Interact(bool moveout) => _lives--;
