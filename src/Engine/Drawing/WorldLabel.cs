@@ -15,23 +15,21 @@ public sealed class WorldLabel : Drawable
     const float LayoutSize = 100;
 
     TextLayout? _layout;
-    TextLook? _layoutLook;
 
     public string Text { get; set => Change(ref field, value); } = "";
     public TextStyle Style { get; set => Change(ref field, value); } = new(Size: 1, LineHeight: 1.25f, FontWeight.Bold);
     public Color Color { get; set => Change(ref field, value); } = Color.White;
 
-    /// <summary>The colour and outline of the letters, which override <see cref="Color"/>.</summary>
-    public TextLook? Look { get; set => Change(ref field, value); }
+    /// <summary>The colour of the line around each letter.</summary>
+    public Color OutlineColor { get; set => Change(ref field, value); } = Color.Black;
 
-    public float FontSize { get => Style.Size; set => Style = Style.Sized(value); }
+    /// <summary>The width of the line around each letter, in world units; 0 for none.</summary>
+    public float OutlineWidth { get; set => Change(ref field, value); }
 
     protected override Box Measure()
     {
         _layout = TextLayout.Of(Text, Style.Sized(LayoutSize));
-        _layoutLook = Look is null ? null : Look with { OutlineWidth = Look.OutlineWidth / Scale };
-        var outline = 2 * (Look?.OutlineWidth ?? 0);
-        var (width, height) = (_layout.Width * Scale + outline, _layout.Height * Scale + outline);
+        var (width, height) = (_layout.Width * Scale + 2 * OutlineWidth, _layout.Height * Scale + 2 * OutlineWidth);
         return Box.Empty.With(SKRect.Create(-width / 2, -height / 2, width, height), Transform.ToWorld);
     }
 
@@ -42,9 +40,9 @@ public sealed class WorldLabel : Drawable
         canvas.Save();
         canvas.Concat(view.PlaneOf(Transform));
         canvas.Scale(Scale, -Scale);
-        _layout.Draw(canvas, SKRect.Empty, Align.Centre, Color, _layoutLook);
+        _layout.Draw(canvas, SKRect.Empty, Align.Centre, Color, outline: OutlineColor, outlineWidth: OutlineWidth / Scale);
         canvas.Restore();
     }
 
-    float Scale => FontSize / LayoutSize;
+    float Scale => Style.Size / LayoutSize;
 }

@@ -43,9 +43,6 @@ public class Label : Graphic, IPreferredSize, IAligned
     /// <inheritdoc cref="TextStyle.EqualWidthDigits"/>
     public bool EqualWidthDigits { get => Style.EqualWidthDigits; set => Style = Style with { EqualWidthDigits = value }; }
 
-    /// <summary>The colour and outline of the letters, which override <see cref="Graphic.Color"/>.</summary>
-    public TextLook? Look { get; set => Redrawing.Set(ref field, value); }
-
     /// <summary>The picture that fills the letters instead of a colour, for example a moving highlight.</summary>
     public Picture? Face { get; set => Redrawing.Set(ref field, value); }
 
@@ -84,14 +81,14 @@ public class Label : Graphic, IPreferredSize, IAligned
         ? MathF.Max(0, MathF.Max(layout.Width - Rect.Width, layout.Height - Rect.Height)) + Style.LineHeight
         : base.Reach;
 
-    protected internal override bool IsOneShape => Look is not { OutlineWidth: > 0 };
+    protected internal override bool IsOneShape => true;
 
     protected internal override void Draw(SKCanvas canvas, SKSize size)
     {
         if (_layout == null || _laidOutFor != size)
             (_layout, _laidOutFor) = (LayoutIn(size), size);
         if (Face == null)
-            _layout.Draw(canvas, SKRect.Create(size), Align, Tint, Look, Accent);
+            _layout.Draw(canvas, SKRect.Create(size), Align, Tint, Accent);
         else
             DrawFaced(canvas, size, _layout, Face);
     }
@@ -103,7 +100,7 @@ public class Label : Graphic, IPreferredSize, IAligned
     {
         var (width, height) = (size.Width / FaceTiling.X, size.Height / FaceTiling.Y);
         canvas.SaveLayer();
-        layout.Draw(canvas, SKRect.Create(size), Align, Tint, Look);
+        layout.Draw(canvas, SKRect.Create(size), Align, Tint);
         canvas.SaveLayer(InsideLetters);
         face.Draw(canvas, SKRect.Create(-FaceOffset.X * width, -FaceOffset.Y * height, width, height), Color.White);
         canvas.Restore();

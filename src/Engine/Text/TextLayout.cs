@@ -51,16 +51,16 @@ public sealed class TextLayout
         return whole.FitsInto(room) ? whole : Kept.Get((text, style, room, Writing.Language), key => whole.Fit(key.Text, room));
     }
 
-    /// <summary>Draws the text into a rectangle. Coloured parts keep their colour, whatever the look.</summary>
+    /// <summary>Draws the text into a rectangle. Coloured parts keep their own colour.</summary>
     /// <param name="accent">The colour of the parts that are emphasised without a colour of their own.</param>
-    public void Draw(SKCanvas canvas, SKRect room, Align align, Color color, TextLook? look = null, Color? accent = null)
+    /// <param name="outline">The colour of the line around each letter.</param>
+    /// <param name="outlineWidth">The width of the line around each letter; 0 for none.</param>
+    public void Draw(SKCanvas canvas, SKRect room, Align align, Color color, Color? accent = null, Color outline = default, float outlineWidth = 0)
     {
         var share = align.Shares();
-        var letters = look?.Color.Faded(color.A) ?? color;
-        var outlined = look is { OutlineWidth: > 0 } ? look : null;
         // Letters are drawn over the inner half of their outline, so the pen is twice as wide.
-        if (outlined != null)
-            (Pen.Color, Pen.StrokeWidth) = (outlined.Outline.Faded(color.A), 2 * outlined.OutlineWidth / _scale);
+        if (outlineWidth > 0)
+            (Pen.Color, Pen.StrokeWidth) = (outline.Faded(color.A), 2 * outlineWidth / _scale);
         canvas.Save();
         canvas.Translate(room.Left, room.Top + (room.Height - Height) * share.Y);
         canvas.Scale(_scale);
@@ -70,11 +70,11 @@ public sealed class TextLayout
             var left = (room.Width / _scale - line.Width) * share.X;
             foreach (var run in line.Runs)
             {
-                if (outlined != null)
+                if (outlineWidth > 0)
                     canvas.DrawText(run.Glyphs, left, baseLine, Pen);
                 // The tag <color=#FFC94A> gives a part its own colour, and <color> the accent colour. Other parts have no tag.
                 var tagColor = run.Color is { } tag ? tag.Value ?? accent : null;
-                Ink.SetColor(Paint, tagColor?.Faded(color.A) ?? letters);
+                Ink.SetColor(Paint, tagColor?.Faded(color.A) ?? color);
                 canvas.DrawText(run.Glyphs, left, baseLine, Paint);
             }
             baseLine += _style.LineHeight;

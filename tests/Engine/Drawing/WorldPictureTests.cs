@@ -72,7 +72,7 @@ public class WorldPictureTests
         // Cuts off 225 degrees counterclockwise from the top, which leaves the right side of the ring.
         var ring = stage.Lay(new SpriteRenderer { Shape = Shape.Circle(1).Without(Shape.Circle(0.6f)), Color = Gold, CutBeforeTop = 225 }, new(-1.5f, 0, 1.5f));
         stage.Lay(new SpriteRenderer { Picture = Halves, Size = new(2, 1), Color = Red }, new(1.5f, 0, 1.5f));
-        stage.Lay(new WorldLabel { Text = "27", FontSize = 1, Color = Blue }, new(0, 0, -1.5f));
+        stage.Lay(new WorldLabel { Text = "27", Color = Blue }, new(0, 0, -1.5f));
 
         using var shot = stage.Game.Shot();
         shot.Save("sprites");

@@ -12,7 +12,10 @@ namespace Gameplay.Level.Revedo.View;
 [Template("Effects/LockedEffect.prefab")]
 public sealed partial class FeedbackEffect
 {
-    const float InfoSize = 0.8f, InfoOutline = 0.1f;
+    const float InfoSize = 0.8f;
+
+    /// <summary>The width of an outline that keeps the text readable on any background, such as an arrow that has just turned red.</summary>
+    const float InfoOutline = 0.1f;
 
     readonly WorldLabel _infoText;
 
@@ -32,7 +35,7 @@ public sealed partial class FeedbackEffect
             SizeOverLife = Curve.Vanishing,
             SortingOrder = BoardLayers.Effect,
         }.Object);
-        _infoText = new WorldLabel { Style = new(InfoSize, InfoSize, FontWeight.Bold), SortingOrder = BoardLayers.Effect };
+        _infoText = new WorldLabel { Style = new(InfoSize, InfoSize, FontWeight.Bold), OutlineWidth = InfoOutline, SortingOrder = BoardLayers.Effect };
         flat.Add(_infoText.Object);
         _infoText.Object.Add(new ClipPlayer { Clips = [Rise()], PlaysByItself = true });
     }

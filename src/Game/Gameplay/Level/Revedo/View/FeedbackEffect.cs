@@ -26,8 +26,8 @@ public sealed partial class FeedbackEffect : PoolItemBase
         Object.Active = true;
         _infoText.Object.Active = info != "";
         _infoText.Text = info;
-        // The outline keeps the text readable on any background, such as an arrow that has just turned red.
-        _infoText.Look = new(ColorsConfig.Instance.GetLockedColor(Theme.IsDark)) { Outline = Theme.Ground.Now, OutlineWidth = InfoOutline };
+        _infoText.Color = ColorsConfig.Instance.GetLockedColor(Theme.IsDark);
+        _infoText.OutlineColor = Theme.Ground.Now;
         if (AutoHide)
             HideLater().Forget();
     }
