@@ -14,8 +14,6 @@ namespace UI.Screens;
 /// <summary>Shows the player's result: a title, the stars one after the other, and the other rewards.</summary>
 partial class WinScreen
 {
-    const string NiceTryKey = "Win.NiceTry", WellDoneKey = "Win.WellDone";
-
     PiggyBankWinWidget? _piggyBankWidget;
 
     static WinScreenAnimationSettings Timing => Data.Configs.Animations.WinScreenAnimation;
@@ -43,15 +41,13 @@ partial class WinScreen
         return container?.Rect;
     }
 
-    void UpdateTitleText(int starsValue, bool wasRevived)
+    void UpdateTitleText(int starsValue, bool wasRevived) => _title.Key = starsValue switch
     {
-        var hasStars = Data.Configs.RoadMap.Enable;
-        var isPerfect = starsValue == RoadMapService.MaxStarsInLevel && !wasRevived;
-        _normalTitleText.Active = !hasStars;
-        _boldTitleText.Active = hasStars && !isPerfect;
-        _completedTitleText.Active = hasStars && isPerfect;
-        _boldTitleText.Key = starsValue < 2 ? NiceTryKey : WellDoneKey;
-    }
+        _ when !Data.Configs.RoadMap.Enable => "Win.WellDone",
+        RoadMapService.MaxStarsInLevel when !wasRevived => "Win.Completed",
+        < 2 => "Win.NiceTry",
+        _ => "Win.WellDone",
+    };
 
     void UpdateStars(int starsValue)
     {
@@ -109,7 +105,7 @@ partial class WinScreen
     {
         await Wait.Seconds(delay, DisableToken);
         _starsAnim.Play();
-        _titles.Object.Find<Common.TextAnimationEffect>()!.Play();
+        _titleEffect.Play();
     }
 
     async Task PlayRewardAnimation(float delay)

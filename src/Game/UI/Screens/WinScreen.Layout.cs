@@ -34,10 +34,10 @@ partial class WinScreen
     /// <summary>The groups that <see cref="Arrange"/> places by the shape of the window.</summary>
     readonly UiComponent _middle, _prize, _report, _buttons, _stage;
 
-    readonly UiComponent _titles, _rewardsBlock, _starsContainer, _trophy;
+    readonly UiComponent _rewardsBlock, _starsContainer, _trophy;
 
-    /// <summary>The titles for a game without stars, for a win, and for a perfect win. Only one is visible.</summary>
-    readonly Text _normalTitleText, _boldTitleText, _completedTitleText;
+    readonly Text _title = new Headline { Key = "Win.WellDone", Place = Place.Top(54, 1000, 130) };
+    readonly TextAnimationEffect _titleEffect;
 
     readonly Label _singleRewardText;
     readonly Tag _rewardMultiplierLabel = new() { Style = ColorStyleType.Blue, Place = Place.Top(-Tag.Height / 2, Tag.FittingWidth, Tag.Height) };
@@ -83,16 +83,7 @@ partial class WinScreen
                                 [
                                     // After a win, the player's current level is already the next one.
                                     new Text { Place = Place.Top(0, 900, 60), Tone = Tone.Text2, With = [new WinScreenLevelNumberLabelComponent { Key = "Win.Level", ModifierValue = -1 }] },
-                                    _titles = new Area
-                                    {
-                                        Place = Place.Top(54, 1000, 130),
-                                        Children =
-                                        [
-                                            _normalTitleText = NewTitle("Win.WellDone"),
-                                            _boldTitleText = NewTitle("Win.WellDone"),
-                                            _completedTitleText = NewTitle("Win.Completed"),
-                                        ],
-                                    },
+                                    _title,
                                     _rewardsBlock = new Card
                                     {
                                         Place = Place.Top(208, 0, Gain.Height),
@@ -136,7 +127,8 @@ partial class WinScreen
         // The reward is also shown while the button is cooling down, to explain what the time left is for.
         _adsButton.CoolingDown.Add(_adsRewardLaterText);
         _adsRewardLaterText.Object.MoveToBack();
-        _adsButtonAnimation.Active = _boldTitleText.Active = _completedTitleText.Active = false;
+        _adsButtonAnimation.Active = false;
+        _title.Add(_titleEffect = new(_title));
     }
 
     protected override void OnCreated() =>
@@ -160,13 +152,6 @@ partial class WinScreen
 
     /// <summary>Creates the empty place of a star, with the star in it.</summary>
     static UiComponent PlaceOf(Star star) => new Star { IsLit = false, Place = Place.Centre(star.Rect.Size), Children = [star] };
-
-    static Headline NewTitle(string key)
-    {
-        var title = new Headline { Key = key };
-        title.Add(new TextAnimationEffect(title));
-        return title;
-    }
 
     static UIElement Appearing(Button button, Place place)
     {
