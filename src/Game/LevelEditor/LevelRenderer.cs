@@ -37,9 +37,10 @@ public sealed class LevelRenderer(string previewsDirectory)
         if (PreviewCache.TryGetValue(levelName, out var known))
             return known;
         var file = FileOf(levelName);
-        if (!File.Exists(file) || PixelPicture.Read(file) is not { } picture)
+        // With premultiplied colours, as Skia would choose, a reduced preview would look brighter than before it was saved.
+        if (!File.Exists(file) || SKBitmap.Decode(file, SKBitmap.DecodeBounds(file).WithAlphaType(SKAlphaType.Unpremul)) is not { } pixels)
             return null;
-        return PreviewCache[levelName] = picture;
+        return PreviewCache[levelName] = new(pixels);
     }
 
     /// <summary>Whether the saved preview is at least as new as the level's last change.</summary>

@@ -1,4 +1,5 @@
 using Driver;
+using Engine;
 using Gameplay.Configs;
 using Infrastructure.JsonLevel;
 using LevelEditor;
@@ -45,8 +46,10 @@ public sealed class LevelRendererTests : IDisposable
         try
         {
             Assert.Null(LevelRenderer.GetPreview(name));
-            SavePreview("""{"XSize":1,"YSize":3,"Revedo":[{"Indices":[0,1],"color":"00FF00"}]}""");
-            Assert.Equal(SKColors.Lime, LevelRenderer.GetPreview(name)![4, 4]);
+            var made = SavePreview("""{"XSize":1,"YSize":3,"Revedo":[{"Indices":[0,1],"color":"00FF00"}]}""");
+            var saved = LevelRenderer.GetPreview(name)!;
+            Assert.Equal(SKColors.Lime, saved[4, 4]);
+            Assert.Equal(DrawSmall(made), DrawSmall(saved));
             SavePreview("""{"XSize":1,"YSize":3,"Revedo":[{"Indices":[2,1],"color":"00FF00"}]}""");
             Assert.Equal(SKColor.Empty, LevelRenderer.GetPreview(name)![4, 4]);
             // Row 0 is the lowest of a preview, but the highest of a file.
@@ -58,11 +61,20 @@ public sealed class LevelRendererTests : IDisposable
             File.Delete(Path.Combine(LevelRenderer.PREVIEWS_DIRECTORY, $"{name}.png"));
         }
 
-        void SavePreview(string json)
+        PixelPicture SavePreview(string json)
         {
             var level = new JsonGameLevelData { jsonString = json };
             level.Object.Name = name;
-            new LevelRenderer().CreateLevelPreview(level);
+            return new LevelRenderer().CreateLevelPreview(level);
+        }
+
+        static SKColor[] DrawSmall(PixelPicture picture)
+        {
+            using var bitmap = new SKBitmap(3, 9);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear(SKColors.Black);
+            picture.Draw(canvas, bitmap.Info.Rect, Color.White);
+            return bitmap.Pixels;
         }
     }
 }
