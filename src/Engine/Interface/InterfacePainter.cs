@@ -112,7 +112,7 @@ sealed class InterfacePainter(CanvasStack canvases)
     void DrawMasked(SceneObject sceneObject, Mask mask, SKRect visible, float alpha)
     {
         var placed = new PlacedRect(sceneObject.Rect);
-        visible.Intersect(placed.Bounds(mask.Opening(placed.Size)));
+        visible.Intersect(placed.Bounds(around: 0));
         if (visible.IsEmpty)
             return;
         var saved = _canvas.Save();

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Engine.Interface;
@@ -14,9 +13,6 @@ public sealed class Mask : UiComponent
 
     SKRoundRect? _rounded;
 
-    /// <summary>The distances from the edges of the rectangle to the visible part.</summary>
-    public Edges Inset { get; set => Redrawing.Set(ref field, value); }
-
     public float CornerRadius { get; set => Redrawing.Set(ref field, value); }
 
     /// <summary>The length over which the content fades out towards the upper edge.</summary>
@@ -27,28 +23,16 @@ public sealed class Mask : UiComponent
 
     internal bool IsSoft => SoftTop > 0 || SoftBottom > 0;
 
-    /// <summary>Returns the visible part of a rectangle of this size, with y down.</summary>
-    internal SKRect Opening(SKSize size) =>
-        new(Inset.Left, Inset.Top, MathF.Max(Inset.Left, size.Width - Inset.Right), MathF.Max(Inset.Top, size.Height - Inset.Bottom));
-
-    internal bool IsOpenAt(Vector2 windowPoint)
-    {
-        var point = Rect.FromWindow(windowPoint);
-        // With y up, Bottom is the upper edge.
-        var whole = Rect.Rect;
-        return Opening(new(whole.Width, whole.Height)).Contains(point.X - whole.Left, whole.Bottom - point.Y);
-    }
-
     internal void Clip(SKCanvas canvas, SKSize size)
     {
         if (CornerRadius <= 0)
         {
             // Clips to whole pixels. In a partly covered pixel, elements that cover each other would all be visible.
-            canvas.ClipRect(Opening(size));
+            canvas.ClipRect(SKRect.Create(size));
             return;
         }
         _rounded ??= new();
-        _rounded.SetRect(Opening(size), CornerRadius, CornerRadius);
+        _rounded.SetRect(SKRect.Create(size), CornerRadius, CornerRadius);
         canvas.ClipRoundRect(_rounded, antialias: true);
     }
 
@@ -57,7 +41,7 @@ public sealed class Mask : UiComponent
         // The ramps start one pixel further out. A pixel that they covered only partly would keep some
         // of its content and show as a bright line.
         var pixel = 1 / canvas.TotalMatrix.MapRadius(1);
-        var opening = SKRect.Inflate(Opening(size), pixel, pixel);
+        var opening = SKRect.Inflate(SKRect.Create(size), pixel, pixel);
         if (SoftTop > 0)
             canvas.DrawImage(Ramp, opening with { Bottom = opening.Top + pixel + SoftTop }, Smooth, Softening);
         if (SoftBottom <= 0)

@@ -44,7 +44,7 @@ static class RayHits
         // Rays pass a group that doesn't block them, and hit nothing in it.
         CanvasGroup group => group.BlocksRays,
         Canvas canvas => canvas.TakesInput,
-        Mask mask => mask.IsOpenAt(windowPoint),
+        Mask mask => mask.Rect.Contains(windowPoint),
         _ => true,
     };
 }

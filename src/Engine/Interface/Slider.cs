@@ -21,19 +21,13 @@ public class Slider : Control, IDrag
             if (field == valid)
                 return;
             field = valid;
-            ShowValue();
+            ShowState();
             Changed.Raise(this, valid);
         }
     }
 
     /// <summary>The position of the value between the minimum and the maximum, from 0 to 1.</summary>
     public float Share => Max > Min ? (Value - Min) / (Max - Min) : 0;
-
-    /// <summary>An element whose right edge follows the value.</summary>
-    public UiComponent? Fill { get; set => Follow(out field, value); }
-
-    /// <summary>An element whose middle follows the value.</summary>
-    public UiComponent? Knob { get; set => Follow(out field, value); }
 
     /// <summary>Moves the value by this number of steps; negative ones go to the left.</summary>
     public void Move(int steps) => Value += steps * (WholeNumbers ? 1 : (Max - Min) / StepsOfWholeRange);
@@ -56,21 +50,6 @@ public class Slider : Control, IDrag
     {
         limit = value;
         Value = Value; // applies the new limits
-        ShowValue();
-    }
-
-    void Follow(out UiComponent? follower, UiComponent? value)
-    {
-        follower = value;
-        ShowValue();
-    }
-
-    void ShowValue()
-    {
-        if (Fill is { Rect: var fill })
-            fill.AnchorMax = fill.AnchorMax with { X = Share };
-        if (Knob is { Rect: var knob })
-            (knob.AnchorMin, knob.AnchorMax) = (knob.AnchorMin with { X = Share }, knob.AnchorMax with { X = Share });
         ShowState();
     }
 }

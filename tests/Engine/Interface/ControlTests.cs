@@ -11,14 +11,10 @@ public class ControlTests
     public void ASliderFollowsThePointerAndRaisesEveryChange()
     {
         using var game = new GameDriver();
-        Image fill, knob;
         var values = new List<float>();
         var slider = game.Show(new Slider
         {
             Place = Place.Centre(800, 80),
-            Children = [fill = new Image(), knob = new Image { Place = Place.Left(-40, 80, 80) }],
-            Fill = fill,
-            Knob = knob,
             Max = 10,
             WholeNumbers = true,
         });
@@ -34,10 +30,8 @@ public class ControlTests
         slider.Max = 1;             // limits the value
         Assert.Equal([7, 8, 10, 2, 1], values);
 
-        // The value of 1 is now at a quarter of the slider's 800 units.
         slider.Max = 4;
-        Assert.Equal(200, fill.Rect.Width);
-        Assert.Equal(-200, knob.Transform.LocalPosition.X);
+        Assert.Equal(0.25f, slider.Share);
         slider.Interactable = false;
         game.Click(slider);
         Assert.Equal(1, slider.Value);

@@ -39,15 +39,13 @@ public class PaintingTests
         var mask = game.Show(new Mask
         {
             Place = Place.Centre(800, 800),
-            Inset = new(Left: 100, Top: 0, Right: 0, Bottom: 0),
             CornerRadius = 100,
-            Children = [new Image { Place = Place.Fill(-500, -500, -500, -500) }, hidden = new Button { Place = Place.At(0, 300, 90, 90) }],
+            Children = [new Image { Place = Place.Fill(-500, -500, -500, -500) }, hidden = new Button { Place = Place.At(-100, 300, 90, 90) }],
         });
-        // The mask begins at 70, but its inset hides everything to the left of 120.
-        AssertNear(new(0, 0, 0), PixelAt(game, 115, 480));
-        AssertNear(new(255, 255, 255), PixelAt(game, 125, 480));
-        // The upper left corner is at (120, 280), and rounded.
-        AssertNear(new(0, 0, 0), PixelAt(game, 125, 285));
+        AssertNear(new(0, 0, 0), PixelAt(game, 65, 480));
+        AssertNear(new(255, 255, 255), PixelAt(game, 75, 480));
+        // The upper left corner is at (70, 280), and rounded.
+        AssertNear(new(0, 0, 0), PixelAt(game, 75, 285));
         Assert.False(game.App.Pointer.IsOverInterface(GameDriver.MiddleOf(hidden)));
 
         // The edges are soft over 100 pixels. In the middle of that, half of the light remains.
