@@ -26,8 +26,8 @@ public abstract partial class Tween
     int _loops = 1, _loopsDone;
     float _delay;
     double _time;
-    long _firstFrame = Time.Frame;
-    bool _isReal, _isHeld, _needsFocus, _hasBegun, _hasMoved;
+    readonly long _firstFrame = Time.Frame;
+    bool _isReal, _needsFocus, _hasBegun, _hasMoved;
     List<Link>? _links;
     object? _subject, _target;
     Action? _onStart, _onStep, _onLoop, _onComplete, _onEnded;
@@ -109,11 +109,6 @@ public abstract partial class Tween
     /// <summary>Adds a handler that is called when the tween has completed or was ended.</summary>
     public Tween OnEnded(Action call) => With(_onEnded += call);
 
-    /// <summary>Pauses the tween until <see cref="Resume"/> or <see cref="Restart"/>.</summary>
-    public Tween Hold() => With(_isHeld = true);
-
-    public Tween Resume() => With(_isHeld = false);
-
     /// <summary>Ends the tween, leaving the current value.</summary>
     public void End()
     {
@@ -133,17 +128,6 @@ public abstract partial class Tween
         if (_loops == Endless)
             _loops = _loopsDone + 1;
         MoveTo(Length);
-    }
-
-    /// <summary>Restores the start value and runs the tween again, even if it was over.</summary>
-    public void Restart()
-    {
-        Rewind();
-        _isHeld = false;
-        _firstFrame = Time.Frame;
-        _links?.ForEach(static link => link.Renew());
-        App.Current.Tweens.AddRestarted(this);
-        Advance();
     }
 
     /// <summary>
@@ -201,7 +185,7 @@ public abstract partial class Tween
         {
             var seconds = _firstFrame == Time.Frame ? 0 : _isReal ? Time.RealDelta : Time.Delta;
             // While the time is stopped, a tween only sets its start value.
-            if (ObeyLinks() && !_isHeld && (App.Current.IsFocused || !_needsFocus) && (seconds > 0 || !_hasMoved))
+            if (ObeyLinks() && (App.Current.IsFocused || !_needsFocus) && (seconds > 0 || !_hasMoved))
                 MoveTo(_time + seconds);
         }
         catch (Exception error)
@@ -247,10 +231,10 @@ public abstract partial class Tween
             Begin();
             _onStart?.Invoke();
         }
-        // Each handler may end the tween, or restart it together with its delay.
+        // Each handler may end the tween.
         while (!IsOver && HasReached(_delay + (_loopsDone + 1.0) * Seconds))
             EndLoop();
-        if (!IsOver && HasReached(_delay))
+        if (!IsOver)
             ShowLoop((float)((_time - _delay) / Seconds - _loopsDone));
     }
 
@@ -279,8 +263,7 @@ public abstract partial class Tween
         IsOver = true;
         ReleaseWaiting();
         _onComplete.Raise(this);
-        if (IsOver)
-            _onEnded.Raise(this);
+        _onEnded.Raise(this);
     }
 
     void ShowLoop(float share)
@@ -301,13 +284,11 @@ public abstract partial class Tween
     sealed class Link(SceneObject sceneObject, LinkKind kind)
     {
         // An object may be deactivated and activated again between two frames, for example if it comes from a pool.
-        int _timesDeactivated = sceneObject.TimesDeactivated;
+        readonly int _timesDeactivated = sceneObject.TimesDeactivated;
 
         public bool Ends => sceneObject.IsGone()
             || kind == LinkKind.EndWhenDisabled && (!sceneObject.IsActiveInTree || sceneObject.TimesDeactivated != _timesDeactivated);
 
         public bool Pauses => kind == LinkKind.PauseWhileDisabled && !sceneObject.IsActiveInTree;
-
-        public void Renew() => _timesDeactivated = sceneObject.TimesDeactivated;
     }
 }

@@ -13,13 +13,6 @@ public sealed class Tweener
 
     internal void Add(Tween tween) => _tweens.Add(tween);
 
-    /// <summary>Adds a tween that was restarted after its end. One that was restarted while it ran is still in the list.</summary>
-    internal void AddRestarted(Tween tween)
-    {
-        if (!_tweens.Contains(tween))
-            _tweens.Add(tween);
-    }
-
     internal void Run()
     {
         // Tweens created during this loop start in the next frame.

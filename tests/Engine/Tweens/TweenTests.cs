@@ -206,30 +206,6 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void RestartingRestoresTheInitialValues()
-    {
-        _value = 4;
-        var tween = ToTen().Hold();
-        _game.Step(0.5f);
-        Assert.Equal(4, _value);
-        tween.Resume();
-        _game.Step(1);
-        Assert.Equal((10, 0), (_value, _game.App.Tweens.Count));
-        tween.Restart();
-        Assert.Equal(4, _value);
-        _game.Step(0.5f);
-        Assert.Equal(7, _value);
-
-        // A tween without a duration ends in the call that starts it.
-        tween = Tween.Float(() => _value, value => _value = value, end: 1, seconds: 0);
-        for (var run = 0; run < 2; run++)
-        {
-            tween.Restart();
-            Assert.Equal(1, _value);
-        }
-    }
-
-    [Fact]
     public void WholeNumbersAreReportedOnlyWhenTheyChange()
     {
         var seen = new List<int>();
