@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Engine;
 
 public enum LogLevel { Information, Warning, Error }
@@ -18,17 +16,6 @@ public static class Log
     public static event Action<LogLevel, string>? Written;
 
     public static void Info(string text) => Write(LogLevel.Information, text);
-
-    /// <summary>
-    /// Logs an interpolated string. It is only formatted if the entry passes the filter, so this
-    /// is fast enough for code that runs often.
-    /// </summary>
-    public static void Info(ref InfoText text)
-    {
-        if (text.IsWanted)
-            Info(text.ToString());
-    }
-
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);
 
@@ -43,24 +30,4 @@ public static class Log
             Console.Error.WriteLine(text);
         Written?.Invoke(level, text);
     }
-}
-
-/// <summary>The handler of interpolated strings for <see cref="Log.Info(ref InfoText)"/>.</summary>
-[InterpolatedStringHandler]
-public ref struct InfoText
-{
-    DefaultInterpolatedStringHandler _text;
-
-    public InfoText(int literalLength, int valueCount, out bool isWanted)
-    {
-        IsWanted = isWanted = Log.Lowest <= LogLevel.Information;
-        _text = isWanted ? new(literalLength, valueCount) : default;
-    }
-
-    internal bool IsWanted { get; }
-
-    public void AppendLiteral(string text) => _text.AppendLiteral(text);
-    public void AppendFormatted<T>(T value, string? format = null) => _text.AppendFormatted(value, format);
-
-    public override string ToString() => _text.ToStringAndClear();
 }
