@@ -19,20 +19,6 @@ sealed class Ribbon
     /// <summary>The indices of the triangles between two sections: two triangles in each of three strips.</summary>
     const int IndicesOfStep = 3 * 2 * 3;
 
-    /// <summary>The number of sections that a round end adds to the band.</summary>
-    const int RoundSections = 8;
-
-    /// <summary>
-    /// The points of a quarter circle with radius 1, from the tip towards the full width. The last one is missing, as the band
-    /// itself begins there.
-    /// </summary>
-    static readonly (float Ahead, float Beside)[] QuarterCircle =
-    [
-        .. from i in Enumerable.Range(0, RoundSections)
-           let angle = (RoundSections - i) * MathF.PI / 2 / RoundSections
-           select (MathF.Sin(angle), MathF.Cos(angle)),
-    ];
-
     static readonly SKPaint Paint = new() { Color = SKColors.White };
 
     readonly List<(Vector2 At, float Half, Color Color)> _sections = [];
@@ -47,18 +33,6 @@ sealed class Ribbon
     {
         if (_sections.Count < MaxSections && (_sections.Count == 0 || _sections[^1].At != at))
             _sections.Add((at, half, color));
-    }
-
-    public void AddRoundStart(Vector2 at, Vector2 direction, float half, Color color)
-    {
-        foreach (var (ahead, beside) in QuarterCircle)
-            Add(at - direction * (half * ahead), half * beside, color);
-    }
-
-    public void AddRoundEnd(Vector2 at, Vector2 direction, float half, Color color)
-    {
-        for (var i = QuarterCircle.Length - 1; i >= 0; i--)
-            Add(at + direction * (half * QuarterCircle[i].Ahead), half * QuarterCircle[i].Beside, color);
     }
 
     public void Draw(SKCanvas canvas)

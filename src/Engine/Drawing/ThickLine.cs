@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Computes the outline of a thick line with round corners. Lengths are in pixels, with y down.</summary>
+/// <summary>Computes the outline of a thick line with round corners and ends. Lengths are in pixels, with y down.</summary>
 sealed class ThickLine
 {
     /// <summary>The distance below which two points are merged, as the difference is invisible.</summary>
@@ -76,7 +76,7 @@ sealed class ThickLine
     }
 
     /// <summary>Computes the <see cref="Outline"/> of a line with this half width.</summary>
-    public void Trace(float half, bool roundEnds)
+    public void Trace(float half)
     {
         _half = half;
         // Halfway between two points, the approximated arc is at this share of its radius.
@@ -88,17 +88,16 @@ sealed class ThickLine
         Edge(_course[0], _directions[0]);
         for (var i = 1; i < _directions.Count; i++)
             Turn(_course[i], _directions[i - 1], _directions[i]);
-        Cap(_course[^1], _directions[^1], roundEnds);
+        Cap(_course[^1], _directions[^1]);
         for (var i = _directions.Count - 1; i > 0; i--)
             Turn(_course[i], -_directions[i], -_directions[i - 1]);
-        Cap(_course[0], -_directions[0], roundEnds);
+        Cap(_course[0], -_directions[0]);
     }
 
-    void Cap(Vector2 at, Vector2 direction, bool isRound)
+    void Cap(Vector2 at, Vector2 direction)
     {
         Edge(at, direction);
-        if (isRound)
-            Arc(at, direction, MathF.PI);
+        Arc(at, direction, MathF.PI);
         Edge(at, -direction);
     }
 

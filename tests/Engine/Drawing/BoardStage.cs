@@ -35,7 +35,7 @@ sealed class BoardStage : IDisposable
 
     public LineRenderer AddLine(Color color, params Vector3[] points)
     {
-        var line = new LineRenderer { Width = 0.5f, StartColor = color, EndColor = color };
+        var line = new LineRenderer { Width = 0.5f, Color = color };
         line.SetPoints(points);
         return Game.App.World.Add(line);
     }

@@ -31,8 +31,6 @@ public class WorldPictureTests
         (arrow.StartShape, arrow.EndShape) = (Tail, Head);
         arrow.Width = 0.26f;
         stage.AddLine(Red, new(-2.5f, 0, 0.5f), new(-1.5f, 0, 2.5f), new(-0.5f, 0, 0.5f)).CoreWidth = 0.1f;
-        var fading = stage.AddLine(Red, new(0, 0, 2.5f), new(2.5f, 0, 2.5f));
-        (fading.EndColor, fading.HasRoundEnds) = (Gold, false);
         var turned = stage.AddLine(Gold, new(0, 0, 0), new(0, 0, 1));
         turned.Transform.LocalPosition = new(-2, 0, -2.5f);
         turned.Transform.LocalEuler = new(0, 90, 0);
@@ -53,8 +51,6 @@ public class WorldPictureTests
         shot.Shows(Color.Black, -1.5f, 2.5f);   // the line's core
         shot.Shows(Red, -1.5f, 2.7f);
         shot.Shows(Ground, -1.5f, 1.7f);
-        shot.Shows(Color.Lerp(Red, Gold, 0.5f), 1.25f, 2.5f);
-        shot.Shows(Ground, 2.6f, 2.5f);         // a straight end
         shot.Shows(Gold, -0.2f, -2.5f);         // scaled to twice the length along x and twice the width
         shot.Shows(Gold, -1, -2.1f);
         shot.Shows(Gold, 2.14f, -1.36f);        // round where the line turns back
@@ -167,7 +163,7 @@ public class WorldPictureTests
         block.Color = Blue.WithAlpha(0.5f);                                 // the number must stay visible on top
         hooks[3].Object.Active = false;
         hooks[5].Object.Destroy();
-        hooks[22].StartColor = hooks[22].EndColor = Red;
+        hooks[22].Color = Red;
         hooks[33].Transform.LocalPosition += new Vector3(0.3f, 0, 0.3f);    // moves below the lines behind it
         below.Object.MoveToFront();
         return stage.Game.Shot();

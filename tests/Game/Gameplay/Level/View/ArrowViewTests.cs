@@ -223,7 +223,7 @@ public sealed class ArrowViewTests : IDisposable
         _game.Driver.Run(3);
         // The colours are updated when the mode changes.
         Data.Gameplay.Core.GameMode = GameMode.Tutorial;
-        Assert.Equal(_game.Board.ColorTheme.LockedColor, View('D').SceneObject.Get<LineRenderer>()!.StartColor);
+        Assert.Equal(_game.Board.ColorTheme.LockedColor, View('D').SceneObject.Get<LineRenderer>()!.Color);
     }
 
     void Play(string view, LoseConditionType condition = LoseConditionType.Steps)

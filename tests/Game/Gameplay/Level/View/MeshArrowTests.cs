@@ -45,7 +45,7 @@ public sealed class MeshArrowTests : IDisposable
         _camera.Object.Add(new BoardGround().Object);
         using var mesh = _game.Shot();
         _arrow.Active = false;
-        var line = new LineRenderer { Width = ArrowShapes.ShaftWidth, StartColor = Blue, EndColor = Blue, StartShape = ArrowShapes.Tail, EndShape = ArrowShapes.Head, SortingOrder = BoardLayers.Arrow };
+        var line = new LineRenderer { Width = ArrowShapes.ShaftWidth, Color = Blue, StartShape = ArrowShapes.Tail, EndShape = ArrowShapes.Head, SortingOrder = BoardLayers.Arrow };
         line.Object.Add(new LineRendererArrowPath { cornerRadius = ArrowShapes.BendRadius }).Initialize([.. Tiles.Reverse().Select(static tile => new Vector3(tile.X, 0, tile.Y))]);
         _game.App.World.Add(line);
         using var expected = _game.Shot();

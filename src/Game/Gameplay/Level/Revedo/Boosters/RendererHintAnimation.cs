@@ -50,7 +50,7 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
     void SetAlpha(float alpha)
     {
         if (Line is { } line)
-            line.StartColor = line.EndColor = line.StartColor.WithAlpha(alpha);
+            line.Color = line.Color.WithAlpha(alpha);
     }
 
     /// <summary>Creates a copy of the head, and the soft light behind it.</summary>

@@ -134,8 +134,6 @@ public sealed class LineRendererArrowPath : Component
         return Maths.LookRotation(forward, isUpright ? Maths.Normalize(Vector3.Cross(forward, Transform.Right)) : normal);
     }
 
-    protected override void OnEnabled() => LR.InWorldSpace = false;
-
     void BuildRoundedLocal()
     {
         _roundedLocal.Clear();

@@ -9,5 +9,5 @@ public sealed class LineRendererColorHandler : Component
     public LineRenderer LineRenderer => field ??= Get<LineRenderer>()!;
 
     /// <summary>Gives the line the first of these colours; the others are ignored.</summary>
-    public void Initialize(ReadOnlySpan<Color> colors) => LineRenderer.StartColor = LineRenderer.EndColor = colors[0];
+    public void Initialize(ReadOnlySpan<Color> colors) => LineRenderer.Color = colors[0];
 }
