@@ -23,13 +23,10 @@ public sealed class SoundTests : IDisposable
         _game.Run(0.1f);
         Assert.False(source.IsPlaying);
 
-        // At twice the speed it takes half a second, even while game time stands still.
+        // It also ends while game time stands still.
         Time.Scale = 0;
-        source.Pitch = 2;
         source.Play();
-        _game.Run(0.45f);
-        Assert.True(source.IsPlaying);
-        _game.Run(0.1f);
+        _game.Run(1.05f);
         Assert.False(source.IsPlaying);
 
         source.Loops = true;

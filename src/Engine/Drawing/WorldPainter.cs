@@ -57,7 +57,7 @@ sealed class WorldPainter(World world) : IDisposable
         _seen.Clear();
         foreach (var drawable in _scenery.InOrder(view))
         {
-            if ((camera.LayerMask & 1 << drawable.Object.Layer) == 0 || !view.Sees(drawable, out var pixels))
+            if (!view.Sees(drawable, out var pixels))
                 continue;
             if (camera.Target == null)
                 drawable.DrawnAt = drawable.DrawnAt.IsEmpty ? pixels : SKRect.Union(drawable.DrawnAt, pixels);

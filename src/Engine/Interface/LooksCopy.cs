@@ -11,7 +11,7 @@ public static class LooksCopy
 
     static SceneObject Copy(SceneObject original)
     {
-        var copy = new SceneObject(original.Name, rect: true) { Active = original.Active, Layer = original.Layer };
+        var copy = new SceneObject(original.Name, rect: true) { Active = original.Active };
         copy.Rect.TakePlaceOf(original.Rect);
         foreach (var component in original.ComponentList)
             if (component is Graphic or Mask or CanvasGroup)

@@ -27,16 +27,8 @@ public sealed class SceneObject
     /// <summary>The key of the template that this object is the root of; empty for all others.</summary>
     public string TemplateKey { get; internal set; } = "";
 
-    /// <summary>The layer from 0 to 31, by which cameras and hit tests select objects.</summary>
-    public int Layer
-    {
-        get;
-        set
-        {
-            field = value;
-            Redrawing.Request();
-        }
-    }
+    /// <summary>The layer from 0 to 31, by which hit tests select objects.</summary>
+    public int Layer { get; set; }
 
     /// <summary>Whether the object stays when another scene is loaded. This only affects roots.</summary>
     public bool SurvivesScenes { get; set; }

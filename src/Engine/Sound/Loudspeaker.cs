@@ -56,7 +56,7 @@ public sealed unsafe class Loudspeaker : IDisposable
     /// Plays a clip. Returns null if the clip was already started in this frame, as a second one would only make it louder. Also returns
     /// null without a device, unless the clip loops: it is then heard as soon as another clip finds a device.
     /// </summary>
-    internal Voice? Play(SoundClip clip, bool loops, float pitch, float volume, MixerGroup? group)
+    internal Voice? Play(SoundClip clip, bool loops, float volume, MixerGroup? group)
     {
         var hasDevice = Open();
         if (!hasDevice && !loops || _voices.Exists(voice => voice.IsNew && voice.Clip == clip))
@@ -66,7 +66,7 @@ public sealed unsafe class Loudspeaker : IDisposable
         var stream = SDL_CreateAudioStream(&format, &format);
         if (stream == null)
             return null;
-        var voice = new Voice(stream, clip, loops, pitch, volume, group);
+        var voice = new Voice(stream, clip, loops, volume, group);
         _voices.Add(voice);
         if (hasDevice)
             voice.SendTo(_device);

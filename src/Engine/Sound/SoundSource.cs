@@ -21,9 +21,6 @@ public sealed class SoundSource : Component
         }
     } = 1;
 
-    /// <summary>The speed at which the next clip plays: 2 is an octave higher and takes half as long.</summary>
-    public float Pitch { get; set => field = Math.Clamp(value, 0.1f, 10); } = 1;
-
     public MixerGroup? Group { get; set; }
     public bool Loops { get; set; }
     public bool IsPlaying => Time.RealNow < _endsAt;
@@ -34,8 +31,8 @@ public sealed class SoundSource : Component
         Stop();
         if (Clip is null || !IsRunning)
             return;
-        _endsAt = Loops ? double.PositiveInfinity : Time.RealNow + Clip.Seconds / Pitch;
-        _voice = App.Current.Platform.Loudspeaker?.Play(Clip, Loops, Pitch, Volume, Group);
+        _endsAt = Loops ? double.PositiveInfinity : Time.RealNow + Clip.Seconds;
+        _voice = App.Current.Platform.Loudspeaker?.Play(Clip, Loops, Volume, Group);
     }
 
     public void Stop()

@@ -19,14 +19,13 @@ sealed unsafe class Voice
     float _gain;
     bool _isStopped;
 
-    public Voice(SDL_AudioStream* stream, SoundClip clip, bool loops, float pitch, float volume, MixerGroup? group)
+    public Voice(SDL_AudioStream* stream, SoundClip clip, bool loops, float volume, MixerGroup? group)
     {
         _stream = stream;
         _clip = clip;
         _loops = loops;
         _group = group;
         Volume = volume;
-        SDL_SetAudioStreamFrequencyRatio(stream, pitch);
         SDL_SetAudioStreamGain(stream, _gain = WantedGain);
         Feed();
     }

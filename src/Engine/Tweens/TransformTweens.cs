@@ -15,9 +15,6 @@ public static class TransformTweens
         public Tween TweenLocalPosition(Vector3 end, float seconds) =>
             Tween.Vector(() => transform.LocalPosition, value => transform.LocalPosition = value, end, seconds).Of(transform);
 
-        public Tween TweenLocalY(float end, float seconds) =>
-            Tween.Float(() => transform.LocalPosition.Y, y => transform.LocalPosition = transform.LocalPosition with { Y = y }, end, seconds).Of(transform);
-
         public Tween TweenScale(Vector3 end, float seconds) =>
             Tween.Vector(() => transform.LocalScale, value => transform.LocalScale = value, end, seconds).Of(transform);
 

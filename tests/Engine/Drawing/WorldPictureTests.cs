@@ -112,9 +112,6 @@ public class WorldPictureTests
         Shows(Red);
         first.Object.Active = false;
         Shows(Blue);
-        second.Object.Layer = 3;
-        stage.Camera.LayerMask = ~(1 << 3);
-        Shows(Ground);
 
         void Shows(Color expected)
         {
