@@ -33,13 +33,6 @@ public static class Theme
     internal static readonly float SwitchSeconds = DesignToken.At("motion.themeSwitch");
     static readonly PerGame<Choice> Chosen = new();
 
-    /// <summary>Raised when the other theme is chosen, before its colours begin to show.</summary>
-    public static event Action? Switched
-    {
-        add => Current.Switched += value;
-        remove => Current.Switched -= value;
-    }
-
     public static bool IsDark => Current.IsDark;
 
     /// <summary>The share of the dark theme in the current colours, from 0 for the light theme to 1 for the dark one.</summary>
@@ -70,7 +63,6 @@ public static class Theme
         Tween.EndAll(current);
         Tween.Float(() => current.Darkness, share => Redrawing.Set(ref current.Darkness, share), isDark ? 1 : 0, SwitchSeconds)
             .Ease(Ease.InOutSine).Real().Target(current);
-        current.Switched?.Invoke();
     }
 
     static ThemeColor Of(string name) => ThemeColor.At("color", name);
@@ -79,6 +71,5 @@ public static class Theme
     {
         public bool IsDark = true;
         public float Darkness = 1, MinDarkness;
-        public Action? Switched;
     }
 }

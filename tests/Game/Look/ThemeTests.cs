@@ -14,8 +14,6 @@ public class ThemeTests
         using var game = new GameDriver();
         Text text;
         game.Show(new Ground { Children = [text = new Text("Dusk")] });
-        var switches = new List<bool>();
-        Theme.Switched += () => switches.Add(Theme.IsDark);
         Assert.Equal(Theme.Text.Dark, text.Color);
 
         // The theme must change even while the game is paused. Halfway, the colour is between the two themes'.
@@ -27,9 +25,7 @@ public class ThemeTests
         Assert.Equal(Theme.Text.Light, text.Color);
 
         Theme.Set(isDark: true);
-        Theme.Set(isDark: true);
         Assert.Equal(Theme.Text.Dark, text.Color);
-        Assert.Equal([false, true], switches);
     }
 
     [Fact]
