@@ -88,6 +88,16 @@ public sealed class PurchaseServiceTests : IDisposable
         }
     }
 
+    /// <summary>The player pays after a restart of the game, for example, which then no longer waits for the purchase.</summary>
+    [Fact]
+    public void APaymentThatIsNotReportedIsGivenWithinFiveMinutes()
+    {
+        Shop.Conduct = Conduct.AtOnce;
+        PelkoKit.PurchaseProduct(new("kit", default), static (_, _, _) => { });
+        _store.Game.Run(301);
+        Assert.Equal(["kit: 3000"], _store.Given);
+    }
+
     /// <summary>The connection is lost before the prices arrive, or after them but before the payments.</summary>
     [Theory]
     [InlineData(false, "")]

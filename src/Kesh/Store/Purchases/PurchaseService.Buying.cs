@@ -134,7 +134,7 @@ public partial class PurchaseService
         SetStatus(productId, error.Type == PKBillingErrorType.NoInternet ? AwaitingPurchaseStatus.Failed : null);
         // Asks for a payment that has succeeded unnoticed, as the platform's store may not report it by itself. An earlier request could
         // miss it.
-        _nextRetry = Time.RealNow + FirstRetrySeconds;
+        _nextRequest = Time.RealNow + FirstRetrySeconds;
         Answer(productId, result);
         _logger.LogPurchaseStatus(productId, "failed");
         OnPurchaseFailedEvent.Raise(this, listener => listener(info.Id, result, $"{error}"));

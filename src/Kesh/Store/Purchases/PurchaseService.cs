@@ -13,7 +13,7 @@ namespace Kesh.Store.Purchases;
 public partial class PurchaseService
 {
     /// <summary>
-    /// The delay before the product list and the unconfirmed purchases are requested again, for the first time and later.
+    /// The delay before the product list and the unconfirmed purchases are requested again: after the first failure, and otherwise.
     /// </summary>
     const float FirstRetrySeconds = 30, RetrySeconds = 300;
 
@@ -33,11 +33,11 @@ public partial class PurchaseService
     /// </summary>
     readonly RewardPackWithId[] _leftBehind;
 
-    /// <summary>The time of the next request for the product list, in seconds of real time.</summary>
-    double _nextRetry = double.PositiveInfinity;
+    /// <summary>The time of the next request for the product list and the unconfirmed purchases, in seconds of real time.</summary>
+    double _nextRequest;
 
     float _retrySeconds = FirstRetrySeconds;
-    bool _isAskingForProducts, _isReady;
+    bool _isReady;
 
     public PurchaseService(
         IPurchasesPersistentStorage persistentStorage, ILogger logger, ITimeProvider timeProvider,
@@ -56,7 +56,7 @@ public partial class PurchaseService
         _purchaseHistory = new(this, _updateModule);
         foreach (var product in _productsData.Values)
             AddToStore(product);
-        _updateModule.OnUpdate += RetryWhenDue;
+        _updateModule.OnUpdate += AskWhenDue;
         AskForProducts();
     }
 
@@ -157,24 +157,21 @@ public partial class PurchaseService
             _storeProductsInfos[storeId] = new(storeId, product.PurchaseType == PurchaseType.Consumable ? PKProductType.Consumable : PKProductType.NonConsumable);
     }
 
-    void RetryWhenDue()
+    void AskWhenDue()
     {
-        if (Time.RealNow >= _nextRetry)
+        if (Time.RealNow >= _nextRequest)
             AskForProducts();
     }
 
     void AskForProducts()
     {
-        if (_isAskingForProducts)
-            return;
-        _isAskingForProducts = true;
-        _nextRetry = double.PositiveInfinity;
+        // Without this, a payment that the platform's store reports late or not at all would wait for the next start.
+        _nextRequest = Time.RealNow + RetrySeconds;
         PelkoKit.GetAvailableProducts([.. _storeProductsInfos.Values], OnAvailableProductsFetched);
     }
 
     void OnAvailableProductsFetched(PKProduct[] products, PKBillingError? error)
     {
-        _isAskingForProducts = false;
         if (error != null || products.Length == 0)
         {
             _logger.Log(error != null ? $"IAP calling GetAvailableProducts error {error}" : "IAP calling GetAvailableProducts - empty return");
@@ -189,7 +186,7 @@ public partial class PurchaseService
     /// <summary>Schedules a request for the product list and the unconfirmed purchases, unless one is due earlier.</summary>
     void RetryLater()
     {
-        _nextRetry = Math.Min(_nextRetry, Time.RealNow + _retrySeconds);
+        _nextRequest = Math.Min(_nextRequest, Time.RealNow + _retrySeconds);
         _retrySeconds = RetrySeconds;
     }
 
