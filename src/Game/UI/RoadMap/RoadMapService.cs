@@ -27,7 +27,8 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
         get
         {
             var level = Data.Meta.LevelInProgress.Value;
-            return Config.Enable && Progress.TryGetCurrentLevelData(level).Found ? level : NewestLevel;
+            // Without a level in progress, this is 0. The map's data can have such a level, if it was loaded while the map had no stages.
+            return Config.Enable && level > 0 && Progress.TryGetCurrentLevelData(level).Found ? level : NewestLevel;
         }
     }
 

@@ -1,5 +1,6 @@
 using DataStorage;
 using Driver;
+using Gameplay.Configs;
 using UI.RoadMap;
 
 namespace GameTests.UI.RoadMap;
@@ -41,5 +42,14 @@ public class RoadMapServiceTests
             Data.Meta.CurrentLevel.Value = level + 1;
             progress.SetCurrentLevel(level + 1);
         }
+    }
+
+    [Fact]
+    public void TheNewestLevelComesNextAfterTheMapHadNoStages()
+    {
+        using var game = new GameDriver().WithData().AtLevel(3);
+        // The levels of a map without stages begin with 0.
+        Data.Meta.RoadMapData.Load(new RoadMapConfig().GetLevelStart(3), 3);
+        Assert.Equal(3, new RoadMapService(new RoadMapFactory()).LevelToContinue);
     }
 }
