@@ -100,6 +100,7 @@ sealed class BoardGame : IDisposable
         _parser.SetLevelDto(level, colorTheme: null);
         _parser.InitializeControllers();
         LevelController.Initialize();
+        Data.Meta.LoseCondition.Value = (int)condition;
         Conditions.SetConditions(condition switch
         {
             LoseConditionType.Steps => new LoseConditionSteps(),

@@ -2,6 +2,7 @@ using DataStorage;
 using Engine;
 using Engine.Interface;
 using Gameplay.Configs;
+using Gameplay.Level;
 using Gameplay.Level.Revedo.UI;
 using Look;
 using Services;
@@ -66,6 +67,17 @@ public sealed class GameplayControllerTests : IDisposable
 
         static (bool AreMoves, bool AreCoins) CountersSeen() =>
             (App.Current.World.Find<LevelStepsCounter>() != null, App.Current.World.Find<CoinsCounterComponent>() != null);
+    }
+
+    [Fact]
+    public void ARevivePaidForAddsMovesEvenIfTheConfiguredLimitHasChanged()
+    {
+        _game.Play();
+        PlayedGame.Tap(Mistakes);
+        _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
+        Data.Configs.Levels.GetAllLevelData()[0].LoseCondition = LoseConditionType.Time;
+        _game.Press<GoldButton>();
+        Assert.Equal(2, Moves);
     }
 
     [Fact]

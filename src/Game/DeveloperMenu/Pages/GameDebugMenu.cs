@@ -74,7 +74,7 @@ public static partial class GameDebugMenu
         var lose = DDMButton.Create(context, "Lose", () =>
         {
             context.Main.CloseMenu();
-            Lose(LevelService.GetCurrentLevelData().LoseCondition);
+            Lose((LoseConditionType)Data.Meta.LoseCondition.Value);
         });
         (win.Style, lose.Style) = (ColorStyleType.Green, ColorStyleType.Hard);
         win.UseWhile(static () => Whereabouts.IsPlaying);

@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine.Tasks;
+using Gameplay.Level;
 using Kesh.Infrastructure.Sequence;
 using Services;
 
@@ -10,7 +11,8 @@ public sealed class ReviveRiruvuLevelElement : InstantElement
 {
     protected override void Run(Dictionary<string, object?> context)
     {
-        var type = LevelService.GetCurrentLevelData().LoseCondition;
+        // The list of levels may have changed since the level began.
+        var type = (LoseConditionType)Data.Meta.LoseCondition.Value;
         ServiceLocator.LoseConditionsController.GetCondition(type)?.AddExtraValue(Data.Gameplay.ReviveValue);
         ServiceLocator.AudioService.Play("Revive").Forget();
         // The last arrow may have left just as the time ran out.
