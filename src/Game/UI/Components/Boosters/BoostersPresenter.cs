@@ -117,7 +117,11 @@ public sealed class BoostersPresenter
             return;
         var controller = GetOrCreateController(button.BoosterType);
         if (_states.GetData(button.BoosterType).Amount < 1 && !controller.CanUseForFree())
-            (await ServiceLocator.UI.Show<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup)).Setup(button.BoosterType);
+        {
+            // A booster that was removed from the configuration has no price, but stays on the bar until the level ends.
+            if (Data.Configs.Boosters.Items.Any(booster => booster.Type == button.BoosterType))
+                (await ServiceLocator.UI.Show<BuyBoosterPopup>(ScreenNames.BuyBoosterPopup)).Setup(button.BoosterType);
+        }
         else if (_currentUsingCancellation != null)
         {
             // Ending the use of a magnet changes nothing on the screen, so the next press on another booster isn't a repetition.

@@ -249,6 +249,15 @@ public sealed class BoosterUseTests : IDisposable
         Assert.Equal(Say("Booster.Magnet.Name"), popup.Object.Find<TitleRibbon>()!.Label.Text);
     }
 
+    [Fact]
+    public async Task ABoosterWithoutAConfigurationIsNotOffered()
+    {
+        await Begin(Free, Magnet, 0);
+        Data.Configs.Boosters.InitWithRemote("""{"Boosters": []}""");
+        Press(Magnet);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.BuyBoosterPopup));
+    }
+
     /// <summary>
     /// The first reminder comes four seconds after the last tap, and another one every six seconds. The configured order begins
     /// with hint, magnet and hammer.
