@@ -39,9 +39,6 @@ public sealed class Camera : Component
     /// <summary>The colour drawn before everything else. A transparent one keeps what other cameras have drawn.</summary>
     public Color Background { get; set => Redrawing.Set(ref field, value); } = Color.Black;
 
-    /// <summary>The order among cameras: a higher one draws over a lower one.</summary>
-    public float Depth { get; set => Redrawing.Set(ref field, value); }
-
     /// <summary>The picture to draw to; null for the window.</summary>
     public CameraPicture? Target { get; set => Redrawing.Set(ref field, value); }
 

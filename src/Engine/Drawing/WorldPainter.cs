@@ -5,10 +5,7 @@ namespace Engine.Drawing;
 /// <summary>Draws what the cameras see: first into their pictures, then into the window.</summary>
 sealed class WorldPainter(World world) : IDisposable
 {
-    static readonly Comparison<Camera> ByDepth = static (a, b) => a.Depth.CompareTo(b.Depth);
-
     readonly Scenery _scenery = world.Scenery;
-    readonly List<Camera> _cameras = [];
     readonly List<Drawable> _seen = [];
     readonly RestingPicture _restingPicture = new();
 
@@ -19,10 +16,7 @@ sealed class WorldPainter(World world) : IDisposable
     public void Draw(SKCanvas canvas, bool isHidden)
     {
         _scenery.ClearDrawnAreas();
-        _cameras.Clear();
-        _cameras.AddRange(_scenery.Cameras);
-        _cameras.Sort(ByDepth);
-        foreach (var camera in _cameras)
+        foreach (var camera in _scenery.Cameras)
         {
             if (camera.Target is not { IsDisposed: false } picture)
                 continue;
@@ -31,7 +25,7 @@ sealed class WorldPainter(World world) : IDisposable
         }
         if (isHidden)
             return;
-        foreach (var camera in _cameras)
+        foreach (var camera in _scenery.Cameras)
             if (camera.Target == null)
                 Draw(camera, canvas);
     }

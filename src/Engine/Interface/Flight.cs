@@ -22,6 +22,9 @@ public sealed class Flight : Graphic
     /// <summary>The share of the time in which the pictures burst apart.</summary>
     const float Throwing = 0.5f;
 
+    /// <summary>How far the pictures burst apart, in canvas units.</summary>
+    const float Spread = 300;
+
     /// <summary>The share of the way after which a picture counts as arrived, as the rest is too short to see.</summary>
     const float Landed = 0.97f;
 
@@ -34,9 +37,6 @@ public sealed class Flight : Graphic
 
     /// <summary>The size of a picture at the start.</summary>
     public Vector2 Size { get; init; }
-
-    /// <summary>How far the pictures burst apart, in canvas units.</summary>
-    public float Spread { get; init; } = 300;
 
     /// <summary>The flight time of a picture, in seconds.</summary>
     public float Seconds { get; init; } = 1;

@@ -38,7 +38,6 @@ public sealed class SceneObject
 
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;
-    public IReadOnlyList<Component> Components => _components;
 
     /// <summary>The ancestor without a parent, or the object itself if it has no parent.</summary>
     public SceneObject Root => Parent?.Root ?? this;
