@@ -191,6 +191,25 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Equal(given.Split(' '), _store.Given.Select(static reward => reward.Split(':')[0]));
     }
 
+    /// <summary>A payment without a transaction id is reported again after the player has tried to buy its product again.</summary>
+    [Theory]
+    [InlineData(PurchaseType.Consumable, 2)]        // it can be another payment with the same receipt
+    [InlineData(PurchaseType.NonConsumable, 1)]
+    public void AProductThatCanBeBoughtOnlyOnceIsGivenOnce(PurchaseType type, int given)
+    {
+        Shop.Conduct = Conduct.Failing;
+        _store.Products.Products = [_store.Products.Products[1] with { PurchaseType = type }];
+        _store.Reopen();
+        for (var i = 0; i < 2; i++)
+        {
+            _store.Store.Report(new PKPurchasedProduct("kit", "", "a"));
+            _store.Game.Run(1);
+            _store.Store.PurchaseProduct("kit", null);
+            _store.Game.Run(1);
+        }
+        Assert.Equal(given, _store.Given.Count);
+    }
+
     /// <summary>
     /// Sets the clock back and buys a product while the store is still processing the purchases of earlier runs.
     /// </summary>

@@ -112,6 +112,8 @@ public partial class PurchaseService
 
     static bool HasId(PKPurchasedProduct purchase) => !string.IsNullOrEmpty(purchase.TransactionId);
 
+    bool CanBeBoughtAgain(PKPurchasedProduct purchase) => _storeProductsInfos.GetValueOrDefault(purchase.Id)?.Type != PKProductType.NonConsumable;
+
     bool Grant(PKPurchasedProduct purchase, bool canBeDeferred)
     {
         // Neither the transaction nor its receipt belongs in a log: with them, others could claim the purchase.
@@ -145,8 +147,8 @@ public partial class PurchaseService
             {
                 if (!isConfirmed)
                     RetryLater();
-                // The next purchase of the product can have the same receipt.
-                else if (!HasId(purchase) && _persistentStorage.GrantedTransactions.Remove(IdOf(purchase)))
+                // The next purchase of the product can have the same receipt, if there can be one.
+                else if (!HasId(purchase) && CanBeBoughtAgain(purchase) && _persistentStorage.GrantedTransactions.Remove(IdOf(purchase)))
                 {
                     _confirmedWithoutId.Add(purchase);
                     _updateModule.SetStorageDirty();

@@ -35,8 +35,8 @@ public interface IPurchasesPersistentStorage
 
     /// <summary>
     /// The ids of all transactions whose purchases were given. None is forgotten, because a platform's store can report a purchase again
-    /// long after it was confirmed. For a transaction without an id, the list has the product and the receipt until the purchase is
-    /// confirmed.
+    /// long after it was confirmed. For a transaction without an id, the list has the product and the receipt. If the product can be
+    /// bought again, they are removed when the purchase is confirmed.
     /// </summary>
     IList<string> GrantedTransactions { get; }
 
