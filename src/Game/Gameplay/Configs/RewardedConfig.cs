@@ -37,7 +37,10 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
         public RewardedPlacementTimeout[] RewardTimeouts { get; init; } = [];
     }
 
-    /// <summary>The first level with a kind of advertisement, and by how many levels each purchase delays it.</summary>
+    /// <summary>
+    /// The first level with a kind of advertisement, and by how many levels each purchase delays it. The result is stored when a
+    /// player first starts the game, so a change affects only new players.
+    /// </summary>
     public abstract record AdvertisingStart
     {
         /// <summary>The first level with these advertisements: 10 enables them in level 10, not after it.</summary>
