@@ -156,7 +156,12 @@ public abstract class StoreScreenBaseController : BaseScreen
                 continue;
             var card = CreateCard(item.VisualSettings.VisualId);
             card.Init(Service, product, item);
-            card.OnClick += StartPurchase;
+            card.OnClick += pressed =>
+            {
+                // A card takes a moment to disappear after its item was bought.
+                if (IsOnOffer(pressed, block))
+                    StartPurchase(pressed);
+            };
             _cards.Add(placement.PlacementId, card);
             block.AddCard(card);
         }

@@ -92,6 +92,19 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Equal(scale, button.WorldScale.X, 0.01f);
     }
 
+    [Theory]
+    [InlineData("kit")]
+    [InlineData("no_ads")]
+    public void APressOnACardThatDisappearsAfterItsPurchaseHasNoEffect(string placement)
+    {
+        Open(level: 30);
+        Buy(placement);
+        Game.Run(0.2f);
+        Buy(placement);
+        Game.Run(1);
+        Assert.DoesNotContain(Say("Purchase.Failed"), TextsOf(Store));
+    }
+
     /// <param name="bought">The placements of the items that the player buys first. Their cards disappear.</param>
     [Theory]
     // At level 12, the store has fewer cards, so they are larger.
