@@ -149,7 +149,7 @@ public sealed class LocalShop
     public async Task<PKBillingError?> Confirm(PKPurchasedProduct purchase)
     {
         _confirmedInMemory.Add(purchase);
-        Unconfirmed = [.. Unconfirmed.Where(other => other.TransactionId != purchase.TransactionId)];
+        Unconfirmed = [.. Unconfirmed.Where(other => other != purchase)];
         _records.Save();
         await Wait.Until(() => _records.Saved.IsCompleted);
         if (_records.Failure != null)
