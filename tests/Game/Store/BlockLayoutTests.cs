@@ -72,6 +72,26 @@ public sealed class BlockLayoutTests : IDisposable
     }
 
     [Fact]
+    public void ARibbonShowsItsRemainingCardsAndDots()
+    {
+        var block = _game.Show(new RibbonStoreBlockController(columnSize: 400, blockHeight: 300));
+        Fill(block, "1x200 1x200 1x200");
+        var pages = block.Object.Find<PagedScroll>()!;
+        pages.ScrollToPage(2, withAnimation: false);
+        foreach (var (removed, page) in new[] { (2, 1), (0, 0) })
+        {
+            block.ChangeCardState(block.Cards[removed], enabled: false, onComplete: null);
+            _game.Run(3);
+            var dots = block.Object.FindAll<PageDot>().ToList();
+            Assert.Equal((page, page), (pages.CurrentPage, dots.FindIndex(static dot => dot.Color.A == 1)));
+            Assert.Equal(pages.Rect.Middle.X, dots.Average(static dot => dot.Rect.Middle.X), 0.1f);
+        }
+        block.ChangeCardState(block.Cards[1], enabled: false, onComplete: null);
+        _game.Run(3);
+        Assert.Equal(0, block.Rect.Height);
+    }
+
+    [Fact]
     public void ARibbonWithOneCardHasNoPages()
     {
         var block = new RibbonStoreBlockController(columnSize: 400, blockHeight: 300);

@@ -40,21 +40,20 @@ public sealed class RibbonStoreBlockController : StoreBlockController
         var hasPages = Cards.Count > 1;
         _scrollPointsController.Clear();
         _pagedScroll.Enabled = hasPages;
-        for (var i = 0; i < Cards.Count; i++)
+        foreach (var (page, card) in Cards.Where(static card => card.Active).Cast<StoreCardController>().Index())
         {
-            var card = (StoreCardController)Cards[i];
-            if (!card.Active)
-                continue;
             card.SetPosition(x, 0);
             x += card.AnimatedSize * _columnSize * card.Width;
-            // The first dot also centres the row of dots on its page, which ends where the next one begins.
+            // The first dot also centres the row of dots on its page, even while that is shrinking.
             if (hasPages)
-                _scrollPointsController.CreatePoint(i, _columnSize, nextPosition: new(x, 0));
+                _scrollPointsController.CreatePoint(page, _columnSize, nextPosition: new(_columnSize, 0));
         }
-        _scrollPointsController.OnChangePage(_pagedScroll.CurrentPage);
         // The width includes the cards of all pages.
-        Rect.Size = Cards.Count == 0 ? default : new(x, _blockHeight);
+        Rect.Size = Cards.Any(static card => card.Active) ? new(x, _blockHeight) : default;
         CardsContainer.Rect.Width = x;
+        // If the current page was removed, this turns to the last one.
+        _pagedScroll.ScrollToPage(_pagedScroll.CurrentPage, withAnimation: true);
+        _scrollPointsController.OnChangePage(_pagedScroll.CurrentPage);
     }
 
     public override void ChangeCardState(StoreCardBaseController card, bool enabled, Action? onComplete)
