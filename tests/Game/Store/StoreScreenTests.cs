@@ -9,6 +9,7 @@ using Services;
 using SkiaSharp;
 using UI;
 using UI.Components;
+using UI.Store.Rewards;
 using UI.Store.Ui;
 using Data = DataStorage.Data;
 
@@ -166,6 +167,18 @@ public sealed class StoreScreenTests : IDisposable
         Assert.DoesNotContain(lostCard ?? "", shown);
         Buy("coins_1");
         Assert.Equal(Data.Configs.Purchase.AmountIn("gold_handful"), Data.Meta.GoldAmount.Value);
+    }
+
+    [Fact]
+    public void BoostersAppearInTheMiddleEvenIfOthersAreStillShown()
+    {
+        Game.Resize(1080, 3000);
+        Open(level: 30);
+        foreach (var placement in (string[])["boosters_1", "boosters_2"])
+        {
+            Buy(placement);
+            Assert.Equal(540, Store.Object.FindAll<RewardBoosterView>()[^1].Rect.Middle.X, 0.1f);
+        }
     }
 
     [Fact]

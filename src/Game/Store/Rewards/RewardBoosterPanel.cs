@@ -18,7 +18,6 @@ public sealed class RewardBoosterPanel : UiComponent
 {
     const float TimeWaitToClose = 1.4f, FadeSeconds = 0.25f, Height = 212, Sides = 32;
 
-    readonly List<RewardBoosterView> _boosterViews = [];
     readonly Card _boostersContainer;
     Tween? _closing;
 
@@ -33,12 +32,13 @@ public sealed class RewardBoosterPanel : UiComponent
 
     public void SetupReward(IEnumerable<RewardBoosterData> rewards)
     {
-        ClearBoosterViews();
+        // While they fade out, earlier boosters would push these aside.
+        foreach (var earlier in _boostersContainer.Object.Children.ToArray())
+            earlier.Destroy();
         foreach (var reward in rewards)
         {
             var view = new RewardBoosterView();
             _boostersContainer.Add(view);
-            _boosterViews.Add(view);
             view.Init(Data.Configs.Visual.GetItemVisualData(reward.BoosterType)!, reward.OldValue);
             view.PlayAnimation(reward.OldValue, reward.NewValue);
         }
@@ -47,13 +47,8 @@ public sealed class RewardBoosterPanel : UiComponent
         _closing = new TweenSequence().Pause(TimeWaitToClose).Call(Close).Real().LinkTo(this);
     }
 
-    /// <summary>Removes the boosters that are shown.</summary>
-    public void ClearBoosterViews()
-    {
-        // Each view fades out and then destroys itself.
-        _boosterViews.ForEach(static view => view.DeInit());
-        _boosterViews.Clear();
-    }
+    /// <summary>Lets the boosters that are shown fade out, and then removes them.</summary>
+    public void ClearBoosterViews() => _boostersContainer.Object.FindAll<RewardBoosterView>().ForEach(static view => view.DeInit());
 
     protected override void OnEnabled() => ServiceLocator.PurchaseEffectsHandler.BoosterRewardsEffectRequested += OnBoosterRewardsEffectRequested;
     protected override void OnDisabled() => ServiceLocator.PurchaseEffectsHandler.BoosterRewardsEffectRequested -= OnBoosterRewardsEffectRequested;
