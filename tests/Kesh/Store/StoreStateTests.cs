@@ -36,6 +36,19 @@ public sealed class StoreStateTests : IDisposable
     }
 
     [Fact]
+    public void FewerVideosAlsoApplyToARunningCooldown()
+    {
+        Assert.True(_store.Store.PurchaseProduct(_store.Items[0], null));
+        _store.Pass(TimeSpan.FromMinutes(1));
+        var limits = _store.Items[0].LimitedAvailabilitySettings with { AdsCountDuringCooldown = 1 };
+        _store.Items[0] = _store.Items[0] with { LimitedAvailabilitySettings = limits };
+        _store.Reopen();
+        Assert.Equal((StoreCardsState.Cooldown, 1), StateOf(_store.Items[0]));
+        Assert.True(_store.Store.PurchaseProduct(_store.Items[0], null));
+        Assert.Equal((StoreCardsState.Cooldown, 0), StateOf(_store.Items[0]));
+    }
+
+    [Fact]
     public void AWrongClockDoesNotBlockTheStore()
     {
         var (gift, kit) = (_store.Items[0], _store.Items[1]);

@@ -49,7 +49,7 @@ public sealed class StoreStateModule
         {
             var remaining = GetEnd(cooldown, item) - Now;
             if (remaining > TimeSpan.Zero)
-                return new(StoreCardsState.Cooldown, remaining, cooldown.AdsLeft);
+                return new(StoreCardsState.Cooldown, remaining, GetAdsLeft(cooldown, item));
         }
         if (item.IsTimedOffer && _accessTimes.TryGetValue(item.ProductId, out var left))
             return new(left > TimeSpan.Zero ? StoreCardsState.Timed : StoreCardsState.Expired, left, 0);
@@ -187,7 +187,7 @@ public sealed class StoreStateModule
         else if (isAfterCooldown)
             Start();
         else if (isNewDuringCooldown)
-            Set(cooldown with { LastUpdateTime = purchase, AdsLeft = cooldown.AdsLeft - 1 });
+            Set(cooldown with { LastUpdateTime = purchase, AdsLeft = GetAdsLeft(cooldown, item) - 1 });
 
         void Start() => Set(new(CooldownStartTime: purchase, LastUpdateTime: purchase, item.LimitedAvailabilitySettings.AdsCountDuringCooldown));
 
@@ -200,6 +200,10 @@ public sealed class StoreStateModule
 
     static DateTime GetEnd(CooldownItem cooldown, SellableItemData item) =>
         cooldown.CooldownStartTime.ToTime() + item.LimitedAvailabilitySettings.CooldownTime;
+
+    /// <summary>Returns the purchases left in a cooldown. The configuration may allow fewer than when it started.</summary>
+    static int GetAdsLeft(CooldownItem cooldown, SellableItemData item) =>
+        Math.Min(cooldown.AdsLeft, item.LimitedAvailabilitySettings.AdsCountDuringCooldown);
 
     /// <summary>Returns a stored time. One in the future comes from a wrong clock and is replaced by the current time.</summary>
     DateTime GetPastTime(IDictionary<string, long> times, string productId)
