@@ -113,6 +113,19 @@ public sealed class StoreStateTests : IDisposable
         Assert.False(_store.Store.PurchaseProduct(kit, null));
     }
 
+    [Fact]
+    public void AnItemThatBecomesATimedOfferIsNotOverForPlayersWhoKnowIt()
+    {
+        foreach (var isTimedOffer in new[] { false, true, false, true })
+        {
+            _store.Items[1] = _store.Items[1] with { IsTimedOffer = isTimedOffer };
+            _store.Reopen();
+            _store.Pass(TimeSpan.FromDays(2));
+            Assert.Equal((StoreCardsState.Permanent, 0), StateOf(_store.Items[1]));
+            _store.Store.RecordCardSeen("kit", canRepeat: false);
+        }
+    }
+
     /// <summary>Each item is shown for an hour. After the last one, the second follows.</summary>
     [Theory]
     [InlineData("a", 0.5)]

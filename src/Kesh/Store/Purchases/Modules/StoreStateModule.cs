@@ -34,6 +34,12 @@ public sealed class StoreStateModule
         _placements = placements;
         _storage = updateModule.PersistentStorage;
         updateModule.OnUpdate += Update;
+        // An item that becomes a timed offer later, or again, must not be over at once for players who have seen it before.
+        foreach (var productId in _storage.FirstSeenTime.Keys.Where(id => !IsTimedOffer(id)).ToArray())
+        {
+            _storage.FirstSeenTime.Remove(productId);
+            updateModule.SetStorageDirty();
+        }
     }
 
     DateTime Now => _timeProvider.Now;
@@ -67,7 +73,7 @@ public sealed class StoreStateModule
     /// <param name="canRepeat">Whether seeing the card again restarts that time.</param>
     public void RecordCardSeen(string productId, bool canRepeat)
     {
-        if (canRepeat || !_storage.FirstSeenTime.ContainsKey(productId))
+        if (IsTimedOffer(productId) && (canRepeat || !_storage.FirstSeenTime.ContainsKey(productId)))
         {
             _storage.FirstSeenTime[productId] = Now.Ticks;
             _beginnings.Remove(productId);
@@ -197,6 +203,8 @@ public sealed class StoreStateModule
             _updateModule.SetStorageDirty();
         }
     }
+
+    bool IsTimedOffer(string productId) => Array.Exists(_items, item => item.IsTimedOffer && item.ProductId == productId);
 
     static DateTime GetEnd(CooldownItem cooldown, SellableItemData item) =>
         cooldown.CooldownStartTime.ToTime() + item.LimitedAvailabilitySettings.CooldownTime;

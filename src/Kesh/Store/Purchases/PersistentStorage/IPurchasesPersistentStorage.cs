@@ -12,7 +12,7 @@ public interface IPurchasesPersistentStorage
     /// <summary>How often products were bought, and when last, by product id.</summary>
     IDictionary<string, HistoryItem> PurchaseHistory { get; }
 
-    /// <summary>The time at which each product's card was first seen, in ticks, by product id.</summary>
+    /// <summary>The time at which each timed offer was first seen, in ticks, by product id.</summary>
     IDictionary<string, long> FirstSeenTime { get; }
 
     /// <summary>
