@@ -1,6 +1,8 @@
 using Driver;
 using Engine.Interface;
 using Infrastructure.Purchase;
+using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Modules;
 using Look;
 using Newtonsoft.Json.Linq;
 using PelkoKitWrapper;
@@ -9,6 +11,7 @@ using Services;
 using SkiaSharp;
 using UI;
 using UI.Components;
+using UI.Store;
 using UI.Store.Rewards;
 using UI.Store.Ui;
 using Data = DataStorage.Data;
@@ -230,6 +233,14 @@ public sealed class StoreScreenTests : IDisposable
         // The dot on the store's button is only for the gift.
         Buy("gift");
         Assert.Null(Game.Show(new StoreButton()).Object.Find<AlertDot>());
+    }
+
+    [Fact]
+    public void ATimedOfferInItsCooldownShowsNoTimeLeft()
+    {
+        Open(level: 30);
+        Store.Cards["kit"].ShowState(new(StoreCardsState.Cooldown, TimeSpan.FromHours(1), AdsLeft: 0));
+        Assert.Null(Store.Cards["kit"].Object.Find<TimePill>());
     }
 
     [Fact]

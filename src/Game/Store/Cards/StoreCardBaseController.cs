@@ -40,20 +40,12 @@ public abstract class StoreCardBaseController : UiComponent
     /// <summary>Shows how long the item is still for sale, or how long its cooldown lasts.</summary>
     public void ShowState(StoreCardStateData state)
     {
+        // The screen hides the whole card.
+        if (state.State == StoreCardsState.Expired)
+            return;
         var timeLeft = NotBelowZero(state.Timer);
-        switch (state.State)
-        {
-            case StoreCardsState.Cooldown:
-                UpdateCooldownState(active: true, timeLeft, state.AdsLeft);
-                break;
-            case StoreCardsState.Timed or StoreCardsState.Permanent:
-                UpdateTimedState(active: state.State == StoreCardsState.Timed, timeLeft);
-                UpdateCooldownState(active: false, timeLeft, state.AdsLeft);
-                break;
-            case StoreCardsState.Expired:
-                // The screen hides the whole card.
-                break;
-        }
+        UpdateTimedState(active: state.State == StoreCardsState.Timed, timeLeft);
+        UpdateCooldownState(active: state.State == StoreCardsState.Cooldown, timeLeft, state.AdsLeft);
     }
 
     /// <summary>Called when the card's product was bought, on this screen or elsewhere.</summary>
