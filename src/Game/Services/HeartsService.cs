@@ -50,7 +50,15 @@ public sealed class HeartsService : IService
         AddHearts(-1);
     }
 
-    public void AddHearts(int value) => Meta.HeartsAmount.Value = Math.Clamp(Meta.HeartsAmount.Value + value, 0, Config.MaxHeartsCount);
+    /// <summary>
+    /// Adds hearts up to the maximum, or takes some if the value is negative. The player can have more, such as bought ones, which stay
+    /// until they are spent.
+    /// </summary>
+    public void AddHearts(int value)
+    {
+        var before = Meta.HeartsAmount.Value;
+        Meta.HeartsAmount.Value = Math.Clamp(before + value, 0, Math.Max(before, Config.MaxHeartsCount));
+    }
 
     /// <summary>Adds a heart, and restarts the time until the next one. The game itself doesn't use this.</summary>
     public void RechargeOneHeart()

@@ -1,5 +1,6 @@
 using DataStorage;
 using Driver;
+using Infrastructure.Purchase;
 using Services;
 
 namespace GameTests.Services;
@@ -49,6 +50,21 @@ public sealed class HeartsServiceTests : IDisposable
         Hearts.AddHearts(-9);
         Hearts.SpendHeart();
         Assert.False(Hearts.EnoughHearts());
+    }
+
+    [Fact]
+    public void BoughtHeartsBeyondTheMaximumStayUntilTheyAreSpent()
+    {
+        new PurchaseProcessor().ProcessPurchase("pack", [new() { RewardType = "Hearts", Amount = 2 }], quantity: 1, null);
+        // Others only fill up missing hearts.
+        Hearts.AddHearts(1);
+        foreach (var left in new[] { 6, 5, 4 })
+        {
+            _game.Clock.Now += TimeSpan.FromHours(5);
+            _game.Run(1.1f);
+            Hearts.SpendHeart();
+            Assert.Equal((left, TimeSpan.FromMinutes(30)), (Meta.HeartsAmount.Value, Hearts.TimeToNextUpdate()));
+        }
     }
 
     [Fact]

@@ -82,7 +82,8 @@ public sealed class PurchaseProcessor : IPurchaseProcessor
                 ServiceLocator.BannerService.UpdatePremium();
                 break;
             case RewardType.Hearts:
-                ServiceLocator.Hearts.AddHearts(amount);
+                // Also beyond the maximum, as the player may have paid for them.
+                Data.Meta.HeartsAmount.Value += amount;
                 break;
             case RewardType.InfinityHearts:
                 ServiceLocator.Hearts.AddInfinityHeartsDuration(TimeSpan.FromMinutes(amount));
