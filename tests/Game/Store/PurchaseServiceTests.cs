@@ -2,6 +2,7 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Tasks;
+using Infrastructure.Purchase;
 using Kesh.Store.Purchases;
 using PelkoKitWrapper.StandIn;
 using Services;
@@ -51,6 +52,19 @@ public sealed class PurchaseServiceTests : IDisposable
         Assert.Empty(Store.PersistentStorage.AwaitingPurchases);
         // The only logged error is the missing connection.
         Assert.Single(errors.Lines);
+    }
+
+    [Theory]
+    [InlineData(RewardType.Hearts)]
+    [InlineData(RewardType.InfinityHearts)]
+    public void HeartsAreForSaleOnlyWhileLevelsNeedThem(RewardType hearts)
+    {
+        Data.Configs.Purchase.Purchases.Products.Single(static product => product.ProductId == "gold_handful").Rewards[0] = new() { RewardType = $"{hearts}", Amount = 5 };
+        foreach (var isOn in new[] { true, false })
+        {
+            Data.Configs.Heart.Change($$"""{"EnableHearts": {{(isOn ? "true" : "false")}}}""");
+            Assert.Equal(isOn, Store.GetCardsState(Store.GetSellableItem("gold_handful")).CanBeBought);
+        }
     }
 
     PurchaseResult? Buy(Conduct conduct)

@@ -65,9 +65,12 @@ public class GamePurchaseService : PurchaseService, IService
     static bool IsSwitchedOff(RewardType reward)
     {
         var boosters = Data.Configs.Boosters;
-        return reward is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack
-            ? !boosters.InfiniteMovesEnable
-            : reward.ToBoosterType() is { } type && !boosters.Items.Any(booster => booster.IsActive && booster.Type == type);
+        return reward switch
+        {
+            RewardType.Hearts or RewardType.InfinityHearts => !Data.Configs.Heart.EnableHearts,
+            RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack => !boosters.InfiniteMovesEnable,
+            _ => reward.ToBoosterType() is { } type && !boosters.Items.Any(booster => booster.IsActive && booster.Type == type),
+        };
     }
 
     /// <summary>Whether the player's purchase history has a product that removes the advertisements.</summary>
