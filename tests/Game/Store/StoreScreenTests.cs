@@ -235,6 +235,19 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Null(Game.Show(new StoreButton()).Object.Find<AlertDot>());
     }
 
+    /// <summary>Otherwise the dot would never go out.</summary>
+    [Theory]
+    [InlineData("\"ItemId\": \"daily_gift\"", "\"ItemId\": \"Daily_Gift\"", true)]
+    [InlineData("\"ItemId\": \"daily_gift\"", "\"ItemId\": \"gold_pouch\"", false)]
+    [InlineData("{\"VisualBlockId\": \"gift\"}", "{\"VisualBlockId\": \"gift\", \"ShowCondition\": \"level(50)\"}", false)]
+    public void TheStoresButtonHasADotOnlyForAGiftInTheStore(string old, string with, bool hasDot)
+    {
+        _content.Replace("config/config_StoreConfig.json", old, with);
+        Open(level: 30);
+        Game.Run(1.1f);
+        Assert.Equal(hasDot, Game.Show(new StoreButton()).Object.Find<AlertDot>() != null);
+    }
+
     [Fact]
     public void ATimedOfferInItsCooldownShowsNoTimeLeft()
     {

@@ -26,9 +26,21 @@ public sealed class StoreButton : StoreButtonBaseController
         item.LimitedAvailabilitySettings is { HasCooldown: true, AdsCountDuringCooldown: 0 }
         && ServiceLocator.PurchaseService.FindProduct(item.ProductId) is { PurchaseType: PurchaseType.Free }
         // The state of an item whose cooldown is over.
-        && ServiceLocator.PurchaseService.GetCardsState(item).State == StoreCardsState.Permanent);
+        && ServiceLocator.PurchaseService.GetCardsState(item).State == StoreCardsState.Permanent
+        && IsInStore(item));
 
     protected override void OpenStore() => ServiceLocator.UI.Show(ScreenNames.StoreScreen);
 
     protected override void ShowBadge(bool show) => _badge.Active = show;
+
+    /// <summary>Returns whether the store has a card for the item, whose conditions and those of its block are met.</summary>
+    static bool IsInStore(SellableItemData item)
+    {
+        var service = ServiceLocator.PurchaseService;
+        var (store, conditions) = (service.StoreData, service.ConditionChecker);
+        return store.Placements.Any(placement => service.GetCurrentStoreItem(placement) == item && store.Blocks.Any(block =>
+            block.VisualBlockId == placement.VisualBlockId
+            && conditions.IsConditionMet(new(BlockId: block.VisualBlockId), block.ShowCondition)
+            && conditions.IsConditionMet(new(item.ProductId, item.ItemId, block.VisualBlockId), item.ShowCondition)));
+    }
 }
