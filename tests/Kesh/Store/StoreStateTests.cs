@@ -1,4 +1,5 @@
 using Kesh.Store.Purchases;
+using Kesh.Store.Purchases.Modules;
 
 namespace KeshTests.Store;
 
@@ -111,6 +112,9 @@ public sealed class StoreStateTests : IDisposable
         _store.Pass(TimeSpan.FromHours(1));
         Assert.Equal((StoreCardsState.Expired, 0), StateOf(kit));
         Assert.False(_store.Store.PurchaseProduct(kit, null));
+        new DebugModule(_store.Store.PersistentStorage, completeDeferredCallback: null).ResetTimers();
+        _store.Pass(TimeSpan.Zero);
+        Assert.Equal((StoreCardsState.Permanent, 0), StateOf(kit));
     }
 
     [Fact]

@@ -135,6 +135,7 @@ public sealed class StoreStateModule
     void Refresh()
     {
         var hasUpdates = false;
+        _accessTimes.Clear();
         foreach (var item in _items)
         {
             if (item.IsTimedOffer && _storage.FirstSeenTime.ContainsKey(item.ProductId))
