@@ -34,6 +34,9 @@ public sealed class HeartsService : IService
     /// <summary>Returns whether the player would have no heart for another try if they lost a level now.</summary>
     public bool IsOutOfHeartsAfterLoss() => EnableHearts() && !IsInfinityHearts() && Meta.HeartsAmount.Value <= 1;
 
+    /// <summary>Returns whether lost hearts come back over time.</summary>
+    public bool HeartsComeBack() => Config.RechargeHeartTimeMinutes > 0;
+
     public bool IsMaxHearts() => Meta.HeartsAmount.Value >= Config.MaxHeartsCount;
     public bool IsInfinityHearts() => InfinityHeartsTimeLeft() > TimeSpan.Zero;
     public TimeSpan InfinityHeartsTimeLeft() => Meta.InfiniteHearts.Left;
@@ -80,7 +83,7 @@ public sealed class HeartsService : IService
     /// </summary>
     void UpdateEnergy()
     {
-        if (IsMaxHearts() || Config.RechargeHeartTimeMinutes <= 0)
+        if (IsMaxHearts() || !HeartsComeBack())
             return;
         var periods = MathF.Floor((float)Meta.LastHeartsAddTime.Elapsed().TotalMinutes / Config.RechargeHeartTimeMinutes);
         var gained = (int)MathF.Min(periods, Config.MaxHeartsCount - Meta.HeartsAmount.Value);

@@ -73,7 +73,7 @@ public sealed class HeartsCounterComponent : BaseCounterComponent
         _state = CurrentState;
         Pill.Icon.Picture = _state == HeartsState.Infinite ? _infinityIcon : _icon;
         Pill.Number.Active = _state != HeartsState.Infinite;
-        _timerTxt.Active = _state != HeartsState.Full;
+        _timerTxt.Active = _state == HeartsState.Infinite || (_state == HeartsState.Refilling && ServiceLocator.Hearts.HeartsComeBack());
         // Next to the count, the time is smaller and paler.
         _timerTxt.Style = _state == HeartsState.Infinite ? _timerStyle : _timerStyle.Sized(SmallTimerSize);
         _timerTxt.Tone = _state == HeartsState.Infinite ? Tone.Text : Tone.Text2;

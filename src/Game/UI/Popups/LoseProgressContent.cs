@@ -52,7 +52,7 @@ public sealed partial class LoseProgressContent : UiComponent
     {
         var texts = ShowLava() || ShowWinStreak() ? MoreThanHearts : ShowHearts() ? OnlyHearts : Nothing;
         (_header.Key, _description.Key) = (texts.HeaderKey, texts.DescriptionKey);
-        // That a heart comes back is true in any case. The other descriptions ask the player to go on.
-        _description.Active = CanWin || texts == OnlyHearts;
+        // One says that the heart comes back. The others ask the player to go on.
+        _description.Active = texts == OnlyHearts ? ServiceLocator.Hearts.HeartsComeBack() : CanWin;
     }
 }

@@ -95,6 +95,19 @@ public sealed class BuyHeartPopupTests : IDisposable
         Assert.Equal((0, 2), (Data.Meta.GoldAmount.Value, Data.Meta.HeartsAmount.Value));
     }
 
+    [Fact]
+    public async Task HeartsThatDoNotComeBackAreNotAnnounced()
+    {
+        Data.Configs.Heart.Change("""{"RechargeHeartTimeMinutes": 0}""");
+        await Show(hearts: 1);
+        _game.Show(new HeartsCounterComponent());
+        await ServiceLocator.UI.Show<RestartPopup>(ScreenNames.ConfirmRestartPopup);
+        _game.Run(1);
+        var texts = _game.App.World.FindAll<Label>().Select(static label => label.Text).ToArray();
+        Assert.Contains(Say("Lose.Heart.Header"), texts);
+        Assert.Empty(texts.Intersect([Say("Hearts.Next"), Say("Lose.Heart.Description"), "00:00"]));
+    }
+
     async Task<BuyHeartPopup> Show(int hearts = 1, bool isInfinite = false)
     {
         Data.Meta.HeartsAmount.Value = hearts;
