@@ -17,7 +17,7 @@ public sealed partial class BuyHeartPopup : BaseScreen
     const int HeartsForGold = 1;
 
     static HeartsService Hearts => ServiceLocator.Hearts;
-    static bool HasVideos => Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value;
+    static bool HasVideos => Data.Meta.Ads.RewardedState.AdHeartsEnabled.Value && Data.Configs.Heart.RewardHeartsCount > 0;
 
     public override void Init()
     {

@@ -51,6 +51,13 @@ public sealed class BuyHeartPopupTests : IDisposable
     }
 
     [Fact]
+    public async Task AVideoThatBringsNoHeartIsNotOffered()
+    {
+        Data.Configs.Heart.Change("""{"RewardHeartsCount": 0}""");
+        Assert.Equal(Fill("1, {Hearts.Next}, 1:19:59, +1, 250"), Seen(await Show()));
+    }
+
+    [Fact]
     public async Task ThePopupUpdatesWithTheHearts()
     {
         var popup = await Show(hearts: 5);
