@@ -122,6 +122,24 @@ public sealed class ClipTests : IDisposable
         Assert.Equal(0, _glow);
     }
 
+    [Fact]
+    public void AStateBeginsWhereItsClipWasSetAndLaterAtTheStart()
+    {
+        var clip = new Clip("Warming", 1).Number(glow => _glow = glow, (0, 0), (1, 80, Ease.Linear));
+        var machine = Add(new StateMachine { States = [new State("Warming", clip)] });
+        clip.Share = 0.5f;
+        _game.Step(0.25f);          // the first frame shows where the clip begins
+        Assert.Equal(40, _glow);
+        machine.Play("Warming");
+        _game.Step(0.25f);
+        Assert.Equal(0, _glow);
+        _game.Step(0.25f);
+        machine.Object.Active = false;
+        machine.Object.Active = true;
+        _game.Step(0.25f);
+        Assert.Equal(0, _glow);
+    }
+
     T Add<T>(T component) where T : Component => _game.App.World.Add(component);
 
     Clip Glow(string name, float value) => new Clip(name, 1).Number(glow => _glow = glow, (0, value));
