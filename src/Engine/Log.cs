@@ -3,7 +3,8 @@ namespace Engine;
 public enum LogLevel { Information, Warning, Error }
 
 /// <summary>
-/// Writes the game's log, one line per entry, to the standard error output, and raises an event for each entry.
+/// Writes the game's log, one line per entry, to the standard error output, and raises an event for each entry. If the output can't be
+/// written to, as when its terminal was closed, the event is still raised.
 /// </summary>
 public static class Log
 {
@@ -26,8 +27,14 @@ public static class Log
     {
         if (level < Lowest)
             return;
-        lock (Gate)
-            Console.Error.WriteLine(text);
+        try
+        {
+            lock (Gate)
+                Console.Error.WriteLine(text);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+        }
         Written?.Invoke(level, text);
     }
 }

@@ -45,11 +45,34 @@ public sealed class LogFileTests : IDisposable
         Assert.InRange(new FileInfo(file).Length, 5_000_000, 5_500_000);
     }
 
+    [Fact]
+    public void TheLogGoesOnWhenItsTerminalIsClosed()
+    {
+        var terminal = Console.Error;
+        try
+        {
+            foreach (var error in (Exception[])[new IOException(), new UnauthorizedAccessException()])
+            {
+                Console.SetError(new ClosedTerminal(error));
+                Assert.Contains($"Error: {error.Message}", LogIn(_temporary.FullName, error.Message));
+            }
+        }
+        finally
+        {
+            Console.SetError(terminal);
+        }
+    }
+
     static string LogIn(string folder, string text = "first")
     {
         using (new LogFile(folder))
             Log.Error(text);
         var file = Path.Combine(folder, "log.txt");
         return File.Exists(file) ? File.ReadAllText(file) : "";
+    }
+
+    sealed class ClosedTerminal(Exception error) : StringWriter
+    {
+        public override void WriteLine(string? value) => throw error;
     }
 }
