@@ -7,7 +7,7 @@ namespace Engine.Interface;
 public sealed class PointerCalls
 {
     /// <summary>How far a pressed pointer may move before a click becomes a drag, in canvas units.</summary>
-    const float ClickRadius = 20;
+    internal const float ClickRadius = 20;
 
     readonly CanvasStack _canvases;
     readonly List<SceneObject> _hits = [];

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Windowing;
 
 namespace Engine.Interface;
@@ -16,7 +17,8 @@ public class TextField : Control, IDrag
     TextCaret _caret = null!;
     string _textBefore = "";
     double _movedAt, _pressedAt = double.NegativeInfinity;
-    int _pressedPlace;
+    Vector2 _pressedPoint;
+    bool _isDoubleClick;
 
     /// <summary>Raised at every change that the player makes.</summary>
     public event Action<string>? Changed;
@@ -93,15 +95,18 @@ public class TextField : Control, IDrag
             return;
         BeginEditing();
         MoveCaretTo(pointer, selecting: false);
-        if (Time.RealNow - _pressedAt < DoubleClickSeconds && _line.Caret == _pressedPlace)
+        var isSamePlace = Vector2.Distance(pointer.Position, _pressedPoint) <= PointerCalls.ClickRadius * Canvas.PixelsPerUnit;
+        _isDoubleClick = isSamePlace && Time.RealNow - _pressedAt < DoubleClickSeconds;
+        if (_isDoubleClick)
             _line.SelectWord();
-        (_pressedAt, _pressedPlace) = (Time.RealNow, _line.Caret);
+        (_pressedAt, _pressedPoint) = (Time.RealNow, pointer.Position);
         ShowText();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (IsEditing)
+        // A hand that trembles during a double-click mustn't change the selection.
+        if (IsEditing && !_isDoubleClick)
             MoveCaretTo(pointer, selecting: true);
     }
 

@@ -110,9 +110,10 @@ public class TextFieldTests
         using var game = new GameDriver();
         var field = ShowField(game, []);
         field.Text = "one two  three";
+        // A hand doesn't keep the mouse still during a double-click.
         var second = EndOf("one t", field);
         game.Click(second);
-        game.Click(second);
+        game.Drag(second - new Vector2(8, 0), second - new Vector2(7, 0), steps: 1);
         game.App.Input.Add(new(InputKind.Text, Text: "2"));
         game.Step();
         Assert.Equal("one 2  three", field.Text);
