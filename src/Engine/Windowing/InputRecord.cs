@@ -86,8 +86,7 @@ public sealed class InputRecord
     public void Add(in InputEvent happened) => _coming.Add(happened);
 
     /// <summary>
-    /// Adds a change of a touch. The beginning and the end of a touch are always reported
-    /// in separate frames, however short it is.
+    /// Adds a change of a touch. Its beginning always has a frame of its own, however short the touch is.
     /// </summary>
     public void Touch(in TouchPoint touch)
     {
@@ -99,13 +98,8 @@ public sealed class InputRecord
             return;
         }
         var current = _touches[index];
-        var movement = current.Movement + touch.Movement;
-        var hasPhaseToReport = current.Phase is not (TouchPhase.Moved or TouchPhase.Resting);
-        if (!hasPhaseToReport)
-            _touches[index] = touch with { Movement = movement };
-        else if (touch.Phase == TouchPhase.Moved && !_comingTouches.Any(coming => coming.Id == id))
-            // A touch that has just begun can move within the same frame.
-            _touches[index] = current with { Position = touch.Position, Movement = movement };
+        if (current.Phase is TouchPhase.Moved or TouchPhase.Resting)
+            _touches[index] = touch with { Movement = current.Movement + touch.Movement };
         else
             _comingTouches.Enqueue(touch);
     }

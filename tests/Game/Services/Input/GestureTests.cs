@@ -83,6 +83,17 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
+    public void ASwipeWithinASlowFrameIsNoClick()
+    {
+        var (end, movement) = (Start + new Vector2(100, 0), new Vector2(100, 0));
+        _game.App.Input.Touch(new(0, TouchPhase.Began, Start, Vector2.Zero));
+        _game.App.Input.Touch(new(0, TouchPhase.Moved, end, movement));
+        _game.App.Input.Touch(new(0, TouchPhase.Ended, end, Vector2.Zero));
+        _game.Run(0.1f);
+        Assert.Empty(_events);
+    }
+
+    [Fact]
     public void ATouchWithTwoFingersIsNoClick()
     {
         var distanceChanges = new List<float>();
