@@ -78,7 +78,7 @@ sealed class Reed
     /// </summary>
     void SaveLeaning(SKCanvas canvas, double seconds)
     {
-        var lean = Sway / (Bottom - _top) * MathF.Sin((float)(Math.Tau * seconds / SwaySeconds) - _x / 60);
+        var lean = Sway / (Bottom - _top) * (float)Math.Sin(Math.Tau * seconds / SwaySeconds - _x / 60);
         canvas.Save();
         canvas.Translate(lean * Bottom, 0);
         canvas.Skew(-lean, 0);
