@@ -74,7 +74,7 @@ public readonly struct DesignToken
         {
             throw Failure(error.LineNumber + 1, error.Message.Split(" LineNumber:")[0]);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             throw Failure(null, error.Message);
         }
