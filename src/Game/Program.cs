@@ -7,7 +7,9 @@ using Engine.Windowing;
 using Infrastructure.Loading;
 using PelkoKitWrapper.StandIn;
 
-var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER") ?? Platform.DefaultSaveFolder("Fletch");
+var folder = Environment.GetEnvironmentVariable("FLETCH_FOLDER");
+if (string.IsNullOrWhiteSpace(folder))
+    folder = Platform.DefaultSaveFolder("Fletch");
 // Without a valid value, this is DrawingWay.Best.
 Enum.TryParse<DrawingWay>(Environment.GetEnvironmentVariable("FLETCH_DRAWING"), ignoreCase: true, out var drawing);
 
