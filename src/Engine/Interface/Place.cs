@@ -124,6 +124,10 @@ public readonly record struct Place
         rect.Pivot = _pivot;
         rect.SizeDelta = _sizeDelta;
         rect.AnchoredPosition = _position;
+        if (!rect.IsMirrored)
+            return;
+        rect.IsMirrored = false;
+        Layout.Changed(rect);
     }
 
     // The offset leads from the anchor to the middle, with y up.

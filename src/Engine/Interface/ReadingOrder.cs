@@ -3,13 +3,11 @@ using Engine.Text;
 namespace Engine.Interface;
 
 /// <summary>
-/// Mirrors the positions of its children while the language is written from right to left, so that the
-/// first element of a line is on the right.
+/// Mirrors the positions and alignments of its children while the language is written from right to left, so that the first element of a
+/// line is on the right. When a child's <see cref="Place"/> is set again, its alignment has to be set again, too.
 /// </summary>
 public sealed class ReadingOrder : LayoutGroup
 {
-    readonly HashSet<SceneObject> _mirrored = [];
-
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
@@ -22,13 +20,11 @@ public sealed class ReadingOrder : LayoutGroup
     {
         foreach (var child in Object.Children)
         {
-            if (child.Transform is not RectTransform rect || _mirrored.Contains(child) == Writing.IsRightToLeft)
+            if (child.Transform is not RectTransform rect || rect.IsMirrored == Writing.IsRightToLeft)
                 continue;
             rect.Mirror();
             if (child.Get<IAligned>() is { } content)
                 content.Align = content.Align.Mirrored();
-            if (!_mirrored.Remove(child))
-                _mirrored.Add(child);
         }
     }
 

@@ -136,6 +136,9 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>Whether the rectangle has been mirrored since it got its <see cref="Place"/>.</summary>
+    internal bool IsMirrored { get; set; }
+
     /// <summary>Whether the rectangle's size depends on the parent's.</summary>
     internal bool Stretches => _anchorMin != _anchorMax;
 
@@ -216,6 +219,7 @@ public sealed class RectTransform : Transform
         (AnchorMin, AnchorMax) = (_anchorMin with { X = 1 - _anchorMax.X }, _anchorMax with { X = 1 - _anchorMin.X });
         Pivot = _pivot with { X = 1 - _pivot.X };
         AnchoredPosition = _anchoredPosition with { X = -_anchoredPosition.X };
+        IsMirrored = !IsMirrored;
     }
 
     internal void TakePlaceOf(RectTransform other)

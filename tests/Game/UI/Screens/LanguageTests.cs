@@ -7,6 +7,7 @@ using Look;
 using PelkoCombo;
 using PelkoKitWrapper;
 using Services;
+using UI.Components.Boosters;
 using UI.SubPanels;
 
 namespace GameTests.UI.Screens;
@@ -101,6 +102,19 @@ public class LanguageTests
         var wheels = screen.FindAll<Wheel>().OrderBy(static wheel => wheel.Transform.Position.X);
         // The screen shows a streak of 1204. Each wheel has the old digit and the new one.
         Assert.Equal("1204", string.Concat(wheels.Select(static wheel => wheel.Object.FindAll<Label>().Last().Text)));
+    }
+
+    [Fact]
+    public void InArabicTheDescriptionOfABoosterBeginsOnTheRightEachTime()
+    {
+        using var board = new BoardGame(language: "ar");
+        var description = board.Driver.Show(new BoosterDescriptionSubpanel());
+        for (var use = 0; use < 2; use++)
+        {
+            description.SetVisible(false);
+            description.SetVisible(true);
+            Assert.True(description.Object.Find<Icon>()!.Rect.Middle.X > Display.Width / 2);
+        }
     }
 
     /// <summary>
