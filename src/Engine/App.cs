@@ -217,6 +217,8 @@ public sealed class App : IDisposable
     /// <summary>Pauses the game when the window is minimised, and resumes it when the window is restored.</summary>
     public void SetPaused(bool paused)
     {
+        if (paused)
+            Input.LetGo();
         World.ApplicationPaused(paused);
         Platform.Loudspeaker?.SetPaused(paused);
         Save();

@@ -119,6 +119,8 @@ public sealed class PointerCalls
                 break;
             case InputKind.Release:
                 Move(happened.Position);
+                if (happened.IsCancelled)
+                    _toClick = null;
                 Release();
                 _boardEvents.Add(happened);
                 break;
@@ -185,10 +187,7 @@ public sealed class PointerCalls
             Move(touch.Position);
             return;
         }
-        var isCancelled = touch.Phase == TouchPhase.Cancelled;
-        if (isCancelled)
-            _toClick = null;
-        Handle(new InputEvent(InputKind.Release, touch.Position) { At = touch.At, IsCancelled = isCancelled });
+        Handle(new InputEvent(InputKind.Release, touch.Position) { At = touch.At, IsCancelled = touch.Phase == TouchPhase.Cancelled });
         Leave();
         _finger = null;
     }

@@ -23,8 +23,8 @@ public readonly record struct InputEvent(
     public double At { get; init; } = Time.RealNow;
 
     /// <summary>
-    /// Whether the system has cancelled the touch that this release ends, as it wasn't meant for the game: that of a palm, or the
-    /// beginning of a gesture of the system.
+    /// Whether the press that this release ends can't be a click: the window was minimised meanwhile, or the system took the touch for a
+    /// palm or for the beginning of a gesture of its own.
     /// </summary>
     public bool IsCancelled { get; init; }
 }
@@ -102,6 +102,15 @@ public sealed class InputRecord
             _touches[index] = touch with { Movement = current.Movement + touch.Movement };
         else
             _comingTouches.Enqueue(touch);
+    }
+
+    /// <summary>Ends what the mouse holds. A window that is minimised isn't told when the player releases a button.</summary>
+    internal void LetGo()
+    {
+        if (Held)
+            Add(new(InputKind.Release, Position) { IsCancelled = true });
+        if (OtherHeld)
+            Add(new(InputKind.OtherRelease, Position));
     }
 
     internal void BeginFrame()

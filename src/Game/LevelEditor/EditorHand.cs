@@ -27,8 +27,8 @@ public sealed class EditorHand(EditorBoard board) : Component
     public event Action? Done;
 
     /// <summary>
-    /// Raised when the system cancels a touch or a second finger joins it, so that it wasn't meant for the tool. The handler has to undo
-    /// what has changed since the press.
+    /// Raised when a press wasn't meant for the tool: the system cancels it, a second finger joins it, or the window is minimised. The
+    /// handler has to undo what has changed since the press.
     /// </summary>
     public event Action? Cancelled;
 

@@ -50,6 +50,32 @@ public class PointerTests
         Assert.Equal(1, clicks);
     }
 
+    /// <summary>If the mouse button is released while the window is minimised, the system reports it too late or not at all.</summary>
+    [Fact]
+    public void MinimisingTheWindowEndsADragAndCancelsAClick()
+    {
+        using var game = new GameDriver();
+        var clicks = 0;
+        var button = game.Show(new Button { Place = Place.Top(0, 400, 200) });
+        button.Clicked += () => clicks++;
+        var slider = game.Show(new Slider { Place = Place.Centre(400, 100) });
+        foreach (var pressed in (Control[])[button, slider])
+        {
+            game.Press(pressed);
+            game.App.SetPaused(true);
+            game.App.SetPaused(false);
+            game.Move(GameDriver.MiddleOf(pressed) + new Vector2(50, 0));
+            game.Release();
+        }
+        Assert.Equal((0, 0.5f), (clicks, slider.Value));
+
+        game.App.Input.Add(new(InputKind.OtherPress));
+        game.Step();
+        game.App.SetPaused(true);
+        game.Step();
+        Assert.False(game.App.Input.OtherHeld);
+    }
+
     [Fact]
     public void APressMayLeaveASmallOrMovingButtonByAFewPixels()
     {
