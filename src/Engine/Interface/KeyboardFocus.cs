@@ -109,6 +109,9 @@ public sealed class KeyboardFocus : UiComponent
         App.Current.Pointer.KeyboardFocuses.Remove(this);
     }
 
+    // The system reports held keys as released when the window loses the focus. That mustn't click anything.
+    protected internal override void OnApplicationFocus(bool focused) => Release(clicks: false);
+
     bool CanFocus([NotNullWhen(true)] Control? control) => !control.IsGone() && control is { IsRunning: true, CanBeUsed: true } && control.Object.IsWithin(Object);
 
     List<Control> FindControls()

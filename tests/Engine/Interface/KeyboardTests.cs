@@ -75,6 +75,13 @@ public class KeyboardTests
         game.Press(Key.Tab);
         game.Press(Key.Enter);
         Assert.Equal(["right"], story);
+
+        game.App.Input.Add(new(InputKind.Key, Key: Key.Enter));
+        game.Step();
+        game.App.Input.Add(new(InputKind.KeyRelease, Key: Key.Enter));      // the system reports it when the window loses the focus
+        game.App.SetFocused(false);
+        game.Step();
+        Assert.Equal(["right"], story);
     }
 
     [Theory]
