@@ -29,6 +29,12 @@ public static class Fonts
     static readonly PerGame<Dictionary<string, string>> Families = new();
     static readonly Dictionary<(string Family, FontWeight), SKTypeface> Faces = [];
 
+    /// <summary>
+    /// The missing letters that were already logged. The developers' console shows that warning, letters included, and would otherwise
+    /// cause another one in each frame.
+    /// </summary>
+    static readonly PerGame<HashSet<Rune>> Missing = new();
+
     public static Font For(string text, FontWeight weight)
     {
         var letters = text.EnumerateRunes().Where(static letter => !IsInvisible(letter)).Distinct().ToArray();
@@ -40,7 +46,10 @@ public static class Fonts
                 return new(face, scale);
         }
         var preferred = LoadFace(FamiliesFor(letters).First(), weight);
-        Log.Warning($"The game's fonts lack {string.Join(' ', letters.Where(letter => !HasAll(preferred, [letter])))} of \"{text}\"");
+        var logged = Missing.Value ??= [];
+        var missing = string.Join(' ', letters.Where(letter => !HasAll(preferred, [letter]) && logged.Add(letter)));
+        if (missing.Length > 0)
+            Log.Warning($"The game's fonts lack {missing} of \"{text}\"");
         return new(FindSystemFace(letters, weight) ?? preferred, scale);
     }
 

@@ -34,12 +34,14 @@ public class TextLayoutTests
     }
 
     [Fact]
-    public void ALetterMissingInTheGamesFontsComesFromTheSystemWithAWarning()
+    public void ALetterMissingInTheGamesFontsComesFromTheSystemWithOneWarning()
     {
         using var game = new GameDriver();
         using var log = new LogRecorder();
-        Fonts.For("Aj Ⴀ", FontWeight.Bold);
-        Assert.Contains("lack Ⴀ of", Assert.Single(log.Lines));
+        Fonts.For("Aj Ⴀ ሀ", FontWeight.Bold);
+        // The developers' console shows the warning itself, below newer lines.
+        Fonts.For($"ሀ\n{log.Lines[0]}", FontWeight.Bold);
+        Assert.Contains("lack Ⴀ ሀ of", Assert.Single(log.Lines));
         // Not every system has it.
         using var font = new SKFont(Fonts.For("Ⴀ", FontWeight.Bold).Face);
         Assert.Equal(SKFontManager.Default.MatchCharacter('Ⴀ') != null, font.ContainsGlyph('Ⴀ'));
