@@ -94,7 +94,9 @@ sealed unsafe class WindowPlace
             return;
         var isMaximised = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
         var isFullScreen = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-        Set(Maximised, isMaximised ? 1 : 0);
+        // A full-screen window doesn't count as maximised, even if it will be maximised again when it leaves full screen.
+        if (!isFullScreen)
+            Set(Maximised, isMaximised ? 1 : 0);
         Set(FullScreen, isFullScreen ? 1 : 0);
         int left, top, width, height;
         if (isMaximised || isFullScreen || !SDL_GetWindowPosition(window, &left, &top) || !SDL_GetWindowSize(window, &width, &height))
