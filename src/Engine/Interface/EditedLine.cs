@@ -58,12 +58,10 @@ sealed class EditedLine
     {
         var (before, after) = (Text[..SelectionStart], Text[SelectionEnd..]);
         text = WhatFits(before, text, after);
-        var room = maxLetters - Count(before) - Count(after);
-        while (Count(text) > Math.Max(0, room))
-        {
-            var lastLetter = StringInfo.ParseCombiningCharacters(text)[^1];
-            text = text[..lastLetter];
-        }
+        var room = Math.Max(0, maxLetters - Count(before) - Count(after));
+        var letters = StringInfo.ParseCombiningCharacters(text);
+        if (letters.Length > room)
+            text = text[..letters[room]];
         Text = before + text + after;
         MoveTo(before.Length + text.Length);
     }

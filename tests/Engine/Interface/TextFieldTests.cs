@@ -50,7 +50,8 @@ public class TextFieldTests
         Keys(game, Key.Home);
         Keys(game, shift: true, Key.Right, Key.Right);
         Keys(game, Key.Copy, Key.Cut);
-        game.App.Input.Add(new(InputKind.Key, Text: "owls", Key: Key.Paste));       // only one letter fits
+        // Only one letter fits. A long text must not halt the game for minutes.
+        game.App.Input.Add(new(InputKind.Key, Text: $"owl{new string('s', 100_000)}", Key: Key.Paste));
         Keys(game, Key.SelectAll, Key.Copy, Key.Escape);                            // Escape restores the text
         game.Step();
         Assert.Equal(["ke", "ke", "ostrel"], copied);
