@@ -32,7 +32,7 @@ public readonly record struct ExtraRewardData
         if (DisplayMultiplier && UseMultiplier)
             return $"x{RewardValue}";
         // A level without gold has no multiplier: it would be a division by zero.
-        return DisplayMultiplier && reward != 0 ? $"x{(float)CountUpTotalReward(reward) / reward}" : $"+{CountUpExtraReward(reward).Grouped()}";
+        return DisplayMultiplier && reward != 0 ? $"x{(float)CountUpTotalReward(reward) / reward:0.##}" : $"+{CountUpExtraReward(reward).Grouped()}";
     }
 }
 

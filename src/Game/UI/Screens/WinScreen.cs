@@ -184,8 +184,8 @@ public sealed partial class WinScreen : BaseScreen
         if (isCancelled)
             return;
         await Task.WhenAll(_adsButtonAnimation.HideAsync(immediately: false), _continueButtonAnimation.HideAsync(immediately: false));
-        _rewardMultiplierLabel.Label.Text = $"x{(float)total / reward}";
-        _rewardMultiplierLabel.Active = true;
+        _rewardMultiplierLabel.Label.Text = $"x{(float)total / reward:0.##}";
+        _rewardMultiplierLabel.Active = reward > 0;
         ShowReward();
         _singleRewardText.Color = ColorsConfig.Instance.WinScreenAdsRewardColor.Now;
         OnCoinParticleAttracted();

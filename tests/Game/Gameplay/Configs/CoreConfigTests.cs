@@ -13,7 +13,7 @@ public class CoreConfigTests
     [InlineData("""{"RewardValue": 3.5}""", 20, 4, 24, "+4")]
     [InlineData("""{"RewardValue": 0.25, "UseMultiplier": true}""", 10, 2, 12, "+2")]
     [InlineData("""{"RewardValue": 3, "UseMultiplier": true, "CountingType": "Override", "DisplayMultiplier": true}""", 20, 60, 60, "x3")]
-    [InlineData("""{"RewardValue": 10, "DisplayMultiplier": true}""", 20, 10, 30, "x1.5")]
+    [InlineData("""{"RewardValue": 10, "DisplayMultiplier": true}""", 30, 10, 40, "x1.33")]
     [InlineData("""{"RewardValue": 10, "DisplayMultiplier": true}""", 0, 10, 10, "+10")]
     // An unknown way of counting leaves the total as it is.
     [InlineData("""{"RewardValue": 10, "CountingType": 7}""", 20, 10, 20, "+10")]

@@ -56,6 +56,18 @@ public sealed class WinScreenTests : IDisposable
         Assert.True(screen.IsGone());
     }
 
+    [Theory]
+    [InlineData(30, "x2.67")]
+    [InlineData(0, null)]
+    public async Task AMarkShowsByHowMuchTheVideoMultipliesTheReward(int reward, string? mark)
+    {
+        Data.Configs.Core.InitWithRemote($$"""{"ExtraReward": {"RewardValue": 50}, "LevelRewardData": [{"Reward": {{reward}}}]}""");
+        var screen = await Show();
+        Choose(screen, "video");
+        _game.Run(1);
+        Assert.Equal(mark, screen.Object.Find<Tag>()?.Label.Text);
+    }
+
     [Fact]
     public async Task AfterAFailedVideoThePlayerCanContinue()
     {
