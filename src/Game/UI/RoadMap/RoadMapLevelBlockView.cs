@@ -25,6 +25,9 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
     /// <summary>The latest change of the block's size.</summary>
     Tween? _resizing;
 
+    /// <summary>The least size of the block: 1, as for the chosen level, while the stars of a win appear, and otherwise 0.</summary>
+    float _leastSize;
+
     bool _isSelected;
 
     static RoadMapAnimationSettings Settings => Data.Configs.Animations.RoadMapAnimation;
@@ -75,9 +78,9 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         _resizing?.End();
         var size = isSelected ? 1 : 0;
         if (force)
-            ResizeWithRing(size);
+            Resize(size);
         else
-            _resizing = Tween.Float(_frameObject.LocalScale.X, size, TimeAnimation, ResizeWithRing).Ease(Ease.OutCubic).LinkTo(this);
+            _resizing = Tween.Float(_frameObject.LocalScale.X, size, TimeAnimation, Resize).Ease(Ease.OutCubic).LinkTo(this);
     }
 
     static (Picture Image, ThemeColor Font) LooksOf(LevelsConfig.LevelData level, int blockLevel, int currentLevel) => level switch
@@ -98,9 +101,11 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
         _ => default,
     };
 
-    /// <param name="size">From 0 for the usual size of a block to 1 for that of the chosen level.</param>
-    void Resize(float size)
+    /// <param name="ring">The size of the ring, from 0 to 1 for that around the chosen level. The block grows with it.</param>
+    void Resize(float ring)
     {
+        _frameObject.LocalScale = new(ring);
+        var size = MathF.Max(ring, _leastSize);
         var scale = float.Lerp(1, LevelBlock.ChosenScale, size);
         _viewBlockObject.LocalScale = new(scale);
         _starsContainer.Rect.AnchoredPosition = new(0, _starsY - size * StarsLower);
@@ -109,10 +114,10 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
             mark.Transform.LocalScale = new(1 / scale);
     }
 
-    void ResizeWithRing(float size)
+    void SetLeastSize(float size)
     {
-        Resize(size);
-        _frameObject.LocalScale = new(size);
+        _leastSize = size;
+        Resize(_frameObject.LocalScale.X);
     }
 
     void SetAllDifficultyBlocksInactive()
@@ -152,8 +157,8 @@ public sealed partial class RoadMapLevelBlockView : UiComponent
             growing.Insert(soundStart, new TweenSequence().Call(() => ServiceLocator.AudioService.Play("Star", index).Forget()));
         }
         // The level was the chosen one until now. It keeps that size until its stars have appeared.
-        Resize(1);
-        growing.LinkTo(this).OnComplete(() => Tween.Float(1, 0, TimeAnimation, Resize).Ease(Ease.OutCubic).LinkTo(this));
+        SetLeastSize(1);
+        growing.LinkTo(this).OnComplete(() => Tween.Float(1, 0, TimeAnimation, SetLeastSize).Ease(Ease.OutCubic).LinkTo(this));
     }
 }
 

@@ -221,6 +221,7 @@ public sealed class RoadMapTests : IDisposable
             _game.Click(Block(level));
         _game.Run(2);
         Assert.Equal(level, Progress.ViewLevel);
+        Assert.Equal([$"{level}"], Blocks.Where(static block => block.Body.Transform.LocalScale.X == LevelBlock.ChosenScale).Select(static block => block.Number.Text));
     }
 
     /// <summary>Also saves pictures to out/roadmap.</summary>
