@@ -60,6 +60,22 @@ public sealed class ComebackTests : IDisposable
         }
     }
 
+    /// <summary>The level had eight moves, and one of them was spent, before makers changed its limit.</summary>
+    [Theory]
+    [InlineData("Time", 60, 60)]
+    [InlineData("Steps", 9, 7)]
+    public void OnlyALimitOfAnotherKindStartsAnew(string condition, int value, int left)
+    {
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Play();
+            PlayedGame.Tap("F");
+        }
+        using var next = Begin("game", condition, value);
+        next.Play();
+        Assert.Equal(left, ServiceLocator.LoseConditionsController.GetValue());
+    }
+
     /// <summary>A game without a road map has already loaded the level when the home screen opens.</summary>
     [Theory]
     [InlineData("", true)]

@@ -77,7 +77,7 @@ public sealed class LevelStartTests : IDisposable
     {
         _game.SetLevels("\"Value\": 60, \"LoseCondition\": \"Time\"", "aAbB");
         Meta.SavedLevel.Value = PlayedGame.JsonOf("aAbB");
-        Meta.RemainingLevelValue.Value = 3;
+        (Meta.LoseCondition.Value, Meta.RemainingLevelValue.Value) = ((int)LoseConditionType.Time, 3);
         Meta.TimerActive.Value = true;
         _game.Play();
         Assert.Equal(3, Meta.RemainingLevelValue.Value);

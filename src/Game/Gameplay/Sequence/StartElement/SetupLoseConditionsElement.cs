@@ -22,6 +22,9 @@ public sealed class SetupLoseConditionsElement : InstantElement
         if (level.LoseCondition == LoseConditionType.Stars && !canBeLostByStars)
             // Changed in the level's own data, so that everything else that reads it uses the same limit.
             level.LoseCondition = LoseConditionType.Steps;
+        // The saved level may have got another kind of limit since. Otherwise, the moves that were left would become seconds.
+        if (Data.Meta.LoseCondition.Value != (int)level.LoseCondition)
+            Data.Meta.RemainingLevelValue.Value = 0;
         Data.Meta.LoseCondition.Value = (int)level.LoseCondition;
         ServiceLocator.LoseConditionsController.SetConditions(level.LoseCondition switch
         {
