@@ -390,6 +390,32 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal("level 7, arrows AB, moves 4, stars 3, gold 300, hearts 0, streak 0, losses 1", Describe());
     }
 
+    /// <summary>
+    /// Since the replay began, the road map was switched off, or the level is now in an earlier stage than the newest one, or its file is
+    /// missing.
+    /// </summary>
+    [Theory]
+    [InlineData("""{"Enable": false}""", "drawn-1")]
+    [InlineData("""{"RoadMapStageData": [{"CountLevels": 6}, {"CountLevels": 6}]}""", "drawn-1")]
+    [InlineData("{}", "missing")]
+    public void AReplayThatCannotContinueCostsNothing(string roadMap, string evenLevels)
+    {
+        using (var game = Begin("game", "Steps", 2))
+        {
+            game.Begin();
+            game.RunUntilShown(ScreenNames.HomeScreen);
+            Streak.AddOneWinStreak();
+            Meta.ProfileStatistics.AddOneWinStreak();
+            game.Replay(4);
+            PlayedGame.Tap("B");
+        }
+        using var next = Begin("game", "Steps", 2);
+        Data.Configs.RoadMap.Change(roadMap);
+        Data.Configs.Levels.InitWithRemote($$"""{"RepeatLevelsFrom": 0, "Levels": [{"LevelName": "drawn-0", "Value": 2}, {"LevelName": "{{evenLevels}}"}]}""");
+        next.Play();
+        Assert.Equal((Level, 5, 1), (Meta.LevelInProgress.Value, Meta.HeartsAmount.Value, Streak.Model.CurrentValue));
+    }
+
     [Fact]
     public void AReplayThatAnEarlierVersionBeganIsPaidFor()
     {

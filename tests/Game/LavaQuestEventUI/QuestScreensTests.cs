@@ -65,8 +65,8 @@ public sealed class QuestScreensTests : IDisposable
     }
 
     [Theory]
-    [InlineData(4, false)]
-    [InlineData(4, true)]
+    [InlineData(44, false)]
+    [InlineData(44, true)]
     [InlineData(Level, false)]
     [InlineData(Level, true)]
     public void TheQuestContinuesTheLevelInProgressWithoutAHeart(int level, bool isShownBeforeHome)

@@ -21,14 +21,16 @@ public sealed partial class RoadMapService(RoadMapFactory roadMapFactory) : ISer
     /// <summary>A level of the stage that was unlocked last. The next gate is at the end of this stage.</summary>
     static int UnlockedLevel => Progress.LastUnlockLevel.Value;
 
-    /// <summary>The level in progress, which can be a replay of an earlier one. If there is none, this is the newest level.</summary>
+    /// <summary>
+    /// The level in progress, which can be a replay of an earlier one. If there is none, or if the map no longer shows it, this is the
+    /// newest level.
+    /// </summary>
     public int LevelToContinue
     {
         get
         {
             var level = Data.Meta.LevelInProgress.Value;
-            // Without a level in progress, this is 0. The map's data can have such a level, if it was loaded while the map had no stages.
-            return Config.Enable && level > 0 && Progress.TryGetCurrentLevelData(level).Found ? level : NewestLevel;
+            return Config.Enable && level >= GetStartLevel(NewestLevel) && Progress.TryGetCurrentLevelData(level).Found ? level : NewestLevel;
         }
     }
 

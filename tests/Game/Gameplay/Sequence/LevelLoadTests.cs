@@ -55,11 +55,13 @@ public sealed class LevelLoadTests : IDisposable
         _game.SetLevels(extraMoves: 10, Missing, OneArrow, TwoArrows);
         Meta.CurrentLevel.Value = 7;
         (Meta.CurrentLevelIndex.Value, Meta.GoldLevelPool.HigherPassedUsualLevelIndex.Value) = (2, 2);
+        // The newest level is in progress, and continues.
+        (Meta.LevelInProgress.Value, Meta.SavedLevel.Value, Meta.RemainingLevelValue.Value) = (7, PlayedGame.JsonOf(TwoArrows), 5);
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
         Meta.RoadMapData.SetCurrentLevel(1);
         _game.GoToBoard();
-        Assert.Equal((2, 2, 7), (PlayedGame.Board.Revedo.Count, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.ViewLevel));
+        Assert.Equal((5, 2, 7), (Meta.RemainingLevelValue.Value, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.ViewLevel));
     }
 
     [Theory]

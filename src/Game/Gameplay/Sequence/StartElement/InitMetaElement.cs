@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine;
+using Gameplay.Sequence.EndElement;
 using Kesh.Infrastructure.Sequence;
 using Services;
 
@@ -26,6 +27,9 @@ public sealed class InitMetaElement : InstantElement
         Meta.RoadMapData.Load(Data.Configs.RoadMap.GetLevelStart(level), level);
         var map = ServiceLocator.RoadMapService;
         Meta.RoadMapData.SetCurrentLevel(map.LevelToContinue);
+        // Makers have changed the road map, so that the replay in progress can't continue. That doesn't count as a loss.
+        if (Meta.HasOtherSavedLevel && !Meta.IsSavedLevelLost)
+            ResetSaveLevelElement.ResetLevel();
         // Earlier versions of the game didn't store that a replay in progress is paid for.
         if (map.IsReplayLevel() && !map.IsReplayPaid())
             map.MarkReplayAsPaid();

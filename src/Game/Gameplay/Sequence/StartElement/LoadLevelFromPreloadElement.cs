@@ -26,9 +26,11 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
     protected override async Task Run(Dictionary<string, object?> context)
     {
         LevelService.TryToMigrateToGoldenPoolFlow();
+        var hasChosenOther = Meta.HasOtherSavedLevel;
         var level = await LoadValidLevelAsync(Data.Configs.Levels.MaxAttemptsLoadLevel);
         var theme = ColorsConfig.Instance.GetLevelColorTheme(LevelService.GetCurrentLevelData().ColorStyle, SaveUtility.DarkTheme);
-        if (Meta.IsSavedLevelLost || Meta.HasOtherSavedLevel)
+        // If a replay can't be loaded, the newest level takes its place. Either can be the saved level, which isn't lost by that.
+        if (Meta.IsSavedLevelLost || hasChosenOther && Meta.HasOtherSavedLevel)
             await LoseSavedLevel();
         var board = ServiceLocator.BrannockGameLevel;
         board.Get<JsonGameLevelParser>()!.SetLevelDto(RestoreSavedLevel(level) ?? level, theme);
