@@ -57,6 +57,9 @@ public sealed class RoadMapData
     public void Load(int startLevel, int countLevels)
     {
         _loaded = Read() ?? GetDefaultData();
+        // Earlier versions stored a star for each move that was left if the road map was disabled.
+        foreach (var (level, block) in Levels)
+            Levels[level] = block with { CountStars = Math.Min(block.CountStars, MaxStars) };
         for (var level = startLevel; level < countLevels; level++)
             InitializeEmptyLevelData(level);
     }

@@ -58,6 +58,14 @@ public class RoadMapDataTests
     }
 
     [Fact]
+    public void ALevelCountsForThreeStarsEvenIfMoreWereStored()
+    {
+        _store["Meta.RoadMapData"] = """{"LevelBlockData": {"1": {"CountStars": 9}}}""";
+        _roadMap.Load(startLevel: 1, countLevels: 2);
+        Assert.Equal(3, _roadMap.StarsCount);
+    }
+
+    [Fact]
     public void ANewStageKeepsOnlyItsOwnStars()
     {
         // The levels 1 to 3 have three stars each.

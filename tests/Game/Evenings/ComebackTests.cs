@@ -6,6 +6,7 @@ using Engine.Interface;
 using Engine.Windowing;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
+using Gameplay.Sequence.EndElement;
 using GameTests.LavaQuestEvent;
 using Kesh.Services;
 using Look;
@@ -414,6 +415,16 @@ public sealed class ComebackTests : IDisposable
         Data.Configs.Levels.InitWithRemote($$"""{"RepeatLevelsFrom": 0, "Levels": [{"LevelName": "drawn-0", "Value": 2}, {"LevelName": "{{evenLevels}}"}]}""");
         next.Play();
         Assert.Equal((Level, 5, 1), (Meta.LevelInProgress.Value, Meta.HeartsAmount.Value, Streak.Model.CurrentValue));
+    }
+
+    [Fact]
+    public void ALevelWonWithoutTheRoadMapHasNoMoreStarsThanOthers()
+    {
+        using var game = Begin("game", "Steps", 9, hasRoadMap: false);
+        game.Play();
+        PlayedGame.Tap("FEDCBA");
+        game.RunUntilShown(WinScreenElement.ScreenName);
+        Assert.Equal(3, Meta.RoadMapData.GetCountStars(Level));
     }
 
     [Fact]

@@ -41,8 +41,8 @@ public sealed class ResetDataAfterWin : InstantElement
     /// <summary>Stores the stars of the level if they are more than before.</summary>
     static void KeepStars()
     {
-        // Stars are counted only for the road map. Without it, the remaining moves or seconds are stored in their place.
-        var stars = ServiceLocator.Score?.CurrentValue ?? Meta.RemainingLevelValue.Value;
+        // Stars are counted only for the road map. Without it, each move or second that is left is a star, up to the usual number.
+        var stars = ServiceLocator.Score?.CurrentValue ?? Math.Min(Meta.RemainingLevelValue.Value, RoadMapData.MaxStars);
         var roadMap = Meta.RoadMapData;
         var level = roadMap.ViewLevel;
         if (!roadMap.TryUpdateCountStars(level, stars, out var gained))
