@@ -18,11 +18,11 @@ public sealed class LoseGameSequence : GameSequence
         BannerElement.ForMenu(),
         new ClearPopupsBeforeWinScreen(),       // also hides the game screen after a loss
         new SpendHeartElement(),
+        new FailedLevelAnalyticsElement(),      // reports the moves that were left, which the next element clears
         new ResetSaveLevelElement(),
         new RestartDataElement(),
         new ClearTimerServicesElement(),
         new ReturnToPoolElement(),
-        new FailedLevelAnalyticsElement(),
         new ComboDisposeElement(),
         new ResetMovingPoolElement(),
         new ShowInterstitialElement(Placement.Ads.InterstitialLoseLevel, GlobalServiceContainer.Get<FirstAdsWarning>()!),

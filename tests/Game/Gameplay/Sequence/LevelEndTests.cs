@@ -120,6 +120,9 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal((heartsLeft, 0, end == "left" ? 0 : 1), (Meta.HeartsAmount.Value, Streak.Model.CurrentValue, Meta.CurrentLevelRestarts.Value));
         Assert.Equal(Meta.CurrentLevelRestarts.Value, Statistics.LosesTotal.Value);
         Assert.Equal(end == "left", Meta.HasSavedLevel);
+        // The level has five moves, and B took one.
+        var report = _reports.Single(static report => (string)report["event"]! == "level_failed");
+        Assert.Equal(4, (int)JObject.Parse((string)report["extra1"]!)["moves_at_finish"]!);
         Assert.Equal(areHeartsEnabled && heartsLeft == 0, ServiceLocator.UI.IsShown(ScreenNames.BuyHeartPopup));
 
         // After going home, the player must find the board unchanged. Unlike the play button, GoToBoard needs no heart.
