@@ -51,7 +51,9 @@ public sealed partial class WinScreen : BaseScreen
         _homeButton.Active = UIUtility.CanShowHomeScreen();
         _counters.Align = _homeButton.Active ? Align.Left : Align.Centre;
         _rewardMultiplierLabel.Active = false;
-        var offersVideo = Meta.CurrentLevel.Value >= Rewards.WinScreenX2ButtonStartLevel;
+        // The configured extra reward can be a multiple of 0, or replace a larger one.
+        var givesMore = Rewards.GetTotalWithExtraReward(BaseReward) > BaseReward;
+        var offersVideo = givesMore && Meta.CurrentLevel.Value >= Rewards.WinScreenX2ButtonStartLevel;
         if (!offersVideo)
             return;
         _adsRewardButtonText.Text = _adsRewardLaterText.Text = Rewards.GetExtraRewardText(BaseReward);

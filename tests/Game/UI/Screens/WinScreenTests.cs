@@ -97,10 +97,15 @@ public sealed class WinScreenTests : IDisposable
         Assert.Empty(_reports);
     }
 
-    [Fact]
-    public async Task BeginnersAreNotOfferedVideos()
+    /// <summary>The video would replace the 20 coins of the level by fewer, or triple nothing, or the player is a beginner.</summary>
+    [Theory]
+    [InlineData("""{"ExtraReward": {"UseMultiplier": false, "CountingType": "Override", "RewardValue": 10}}""", 8)]
+    [InlineData("""{"LevelRewardData": [{"Reward": 0}]}""", 8)]
+    [InlineData("{}", 5)]
+    public async Task AVideoIsOnlyOfferedIfItGivesMore(string rewards, int level)
     {
-        Data.Meta.CurrentLevel.Value = 5;
+        Data.Configs.Core.Change(rewards);
+        Data.Meta.CurrentLevel.Value = level;
         var screen = await Show();
         Assert.Null(screen.Object.Find<AdRewardButton>());
         Assert.Empty(_reports);
