@@ -89,7 +89,13 @@ public sealed class LevelAnalytics
     }
 
     /// <summary>Stops recording a level that can still be continued. Nothing is reported, as the level hasn't ended.</summary>
-    public void LeaveLevel() => _zoom.End();
+    public void LeaveLevel()
+    {
+        _zoom.End();
+        // The start of a replay would otherwise count as that of the newest level, which may never have been started.
+        if (ServiceLocator.RoadMapService.IsReplayLevel())
+            State.LastStartedLevel.Value = NoLevel;
+    }
 
     // The events of the next four methods have a fixed number of values. Those that an event doesn't need are 0 or empty.
 
