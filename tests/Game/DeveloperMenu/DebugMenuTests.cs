@@ -240,6 +240,11 @@ public sealed class DebugMenuTests : IDisposable
         Assert.Equal(Level + 5 + RoadMapService.FutureBlocksCount, App.Current.World.FindAll<RoadMapLevelBlockView>().Count);
         // The earlier levels that the stage now has can be replayed.
         Assert.Equal("level-005", LevelService.GetLevelData(5).LevelName);
+
+        content.Set("config/config_road_map.json", "Enable", "false");
+        ConfigUpdate.Run(content.Folder);
+        _game.Driver.Run(1);
+        Assert.Empty(App.Current.World.FindAll<RoadMapWidget>());
         Assert.Empty(_game.Errors);
 
         content.Set("config/config_heart.json", "HeartCost", "88");

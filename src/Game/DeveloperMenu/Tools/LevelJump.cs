@@ -90,9 +90,8 @@ static class LevelJump
         if (ServiceLocator.UI.TryGet<HomeScreen>(ScreenNames.HomeScreen) is not { } home)
             return;
         home.Init();
-        if (!Data.Configs.RoadMap.Enable)
-            return;
         ServiceLocator.RoadMapService.DeInit();
-        ServiceLocator.RoadMapService.Init(home.RoadMapParent, withAnimation: false);
+        if (Data.Configs.RoadMap.Enable)
+            ServiceLocator.RoadMapService.Init(home.RoadMapParent, withAnimation: false);
     }
 }
