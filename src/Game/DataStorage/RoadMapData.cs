@@ -113,6 +113,9 @@ public sealed class RoadMapData
         return true;
     }
 
+    /// <summary>Removes a level, so that its source can be stored anew.</summary>
+    public void Forget(int viewLevel) => Levels.Remove(viewLevel);
+
     /// <summary>Stores the source of a level unless it is already known.</summary>
     public void SetCurrentLevelData(int viewLevel, int loopedIndex, int poolOrder, LevelSource source)
     {

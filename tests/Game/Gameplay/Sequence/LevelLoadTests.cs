@@ -2,6 +2,7 @@ using DataStorage;
 using Engine;
 using Infrastructure.JsonLevel;
 using Services;
+using Start;
 using UI;
 
 namespace GameTests.Gameplay.Sequence;
@@ -62,6 +63,17 @@ public sealed class LevelLoadTests : IDisposable
         Meta.RoadMapData.SetCurrentLevel(1);
         _game.GoToBoard();
         Assert.Equal((5, 2, 7), (Meta.RemainingLevelValue.Value, Meta.CurrentLevelIndex.Value, Meta.RoadMapData.ViewLevel));
+    }
+
+    [Fact]
+    public void TheMapKnowsWhichLevelWasWonEvenIfAnUpdateHasExchangedIt()
+    {
+        _game.SetLevels(extraMoves: 10, OneArrow);
+        Meta.RoadMapData.LoadWithoutWins();
+        // The player had started a level of the golden pool before the usual levels became more.
+        Meta.RoadMapData.SetCurrentLevelData(viewLevel: 1, loopedIndex: 5, poolOrder: 5, LevelSource.GoldenLevelsR0);
+        _game.Play();
+        Assert.Equal((true, new LevelBlockData(IndexLevel: 0, CountStars: 0, LevelSource.UsualLevels, PoolOrder: 0)), Meta.RoadMapData.TryGetCurrentLevelData(1));
     }
 
     [Theory]

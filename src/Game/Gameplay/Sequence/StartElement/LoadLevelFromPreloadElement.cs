@@ -94,7 +94,11 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
             if (flipInfo.HasAnyFlip)
                 SaveUtility.FlipLevelDto(level, flipInfo);
             InitStartMoves(data, level.Revedo!.Count);
-            Meta.RoadMapData.SetCurrentLevelData(Meta.RoadMapData.ViewLevel, index, poolOrder, source);
+            var roadMap = Meta.RoadMapData;
+            // Makers may have added levels since the player first started the newest one, so that another one takes its place.
+            if (roadMap.ViewLevel == Meta.CurrentLevel.Value)
+                roadMap.Forget(roadMap.ViewLevel);
+            roadMap.SetCurrentLevelData(roadMap.ViewLevel, index, poolOrder, source);
             return level;
         }
         catch (Exception error)
