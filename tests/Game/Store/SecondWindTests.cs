@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine.Interface;
+using Gameplay.Level;
 using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
@@ -132,6 +133,8 @@ public sealed class SecondWindTests : IDisposable
         // The lose screen has the offer from this level on.
         Data.Meta.CurrentLevel.Value = Data.Configs.Core.LoseScreenOfferStartLevel;
         game.Play();
+        // The limit of the level in play stays, whatever the list of levels says meanwhile.
+        Data.Configs.Levels.GetAllLevelData()[0].LoseCondition = LoseConditionType.Stars;
         // The tap on A is wasted, as B still blocks it. Then A has no move left, or its time runs out.
         PlayedGame.Tap("CAB");
         Assert.Equal(LoseScreen(condition), game.RunUntilShown(LoseScreen(condition)));

@@ -6,7 +6,6 @@ using Infrastructure.Purchase;
 using Kesh.Store.Purchases;
 using Look;
 using PelkoKitWrapper;
-using Services;
 using Ui.Store;
 using UI.Components.LoseLevel;
 
@@ -54,7 +53,8 @@ sealed class RewardTile : UiComponent
     /// <summary>Shows a reward in the unit of the level's lose condition: moves, seconds or stars.</summary>
     void ShowLevelValue(RewardItemPanel panel, ProductRewardData reward, string productId)
     {
-        var condition = LevelService.GetCurrentLevelData().LoseCondition;
+        // The list of levels may have changed since the level began.
+        var condition = (LoseConditionType)Data.Meta.LoseCondition.Value;
         var amount = Data.Configs.LevelReviveConfig.FromMoves(reward.Amount, condition);
         panel.Init(reward with { Amount = amount }, productId, formatReward: "+{0}");
         _icon.Picture = Pictures.Icon(condition switch { LoseConditionType.Time => "clock", LoseConditionType.Stars => "star", _ => "moves" });
