@@ -176,7 +176,9 @@ public sealed class PiggyBankService(
     int ChangeTo(int amount)
     {
         var (hadMinimum, hadMaximum) = (IsMinimumAchieved, IsMaximumAchieved);
-        var delta = Math.Clamp(amount, 0, config.CurrentInterval.Max) - AccumulatedReward;
+        // Players keep what they have collected even if the limit was lowered.
+        var limit = Math.Max(config.CurrentInterval.Max, AccumulatedReward);
+        var delta = Math.Clamp(amount, 0, limit) - AccumulatedReward;
         _data = _data with { CurrentReward = AccumulatedReward + delta };
         ProgressChanged?.Invoke(new(delta, AccumulatedReward));
         if (!hadMinimum && IsMinimumAchieved || !hadMaximum && IsMaximumAchieved)

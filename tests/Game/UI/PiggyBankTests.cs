@@ -51,6 +51,14 @@ public sealed class PiggyBankTests : IDisposable
     }
 
     [Fact]
+    public void CoinsAboveALoweredLimitAreKept()
+    {
+        Bank.ForceSetRewardValue(1100);
+        Data.Configs.PiggyBank.Change("""{"Interval": {"Min": 600, "Max": 1000}}""");
+        Assert.Equal((0, 1100), (Bank.AddReward(20), Bank.AccumulatedReward));
+    }
+
+    [Fact]
     public void ThePiggyBankAsksForAttentionAtEachGoal()
     {
         var news = new List<bool>();
