@@ -1,6 +1,7 @@
 using DataStorage;
 using Driver;
 using Engine.Interface;
+using Engine.Windowing;
 using Gameplay.Level;
 using Look;
 using PelkoKitWrapper.StandIn;
@@ -83,6 +84,17 @@ public sealed class SecondWindTests : IDisposable
         next.Driver.Run(0.2f);
         next.Play();
         Assert.Equal((15, 1), (Data.Meta.RemainingLevelValue.Value, RiruvuLeft));
+    }
+
+    [Fact]
+    public void ALatePaymentClosesTheQuestionWhetherToGiveUp()
+    {
+        using var game = Lose("Steps");
+        game.Driver.Press(Key.Escape);
+        Assert.Equal(ScreenNames.ConfirmLosingPopup, ServiceLocator.UI.TopPanelName);
+        Buy(Offer, Conduct.AtOnce);
+        game.Driver.Run(1);
+        Assert.Equal((15, ScreenNames.GameScreen), (Data.Meta.RemainingLevelValue.Value, ServiceLocator.UI.TopPanelName));
     }
 
     /// <summary>The payment is completed after the last move, while the player has opened another screen.</summary>

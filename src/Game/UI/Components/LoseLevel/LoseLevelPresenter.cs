@@ -39,6 +39,8 @@ public sealed class LoseLevelPresenter(LoseLevelScreensFactory factory, UiServic
                 return;
             screen.Interacted -= OnInteracted;
             factory.Close(screen);
+            // A late payment can continue the level while the player is asked whether to give up.
+            uiService.Hide(ScreenNames.ConfirmLosingPopup);
             answer.TrySetResult(interaction);
         }
     }
