@@ -1,6 +1,7 @@
 using DataStorage;
 using Engine;
 using Engine.Interface;
+using Engine.Tasks;
 using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Level.Revedo.UI;
@@ -9,6 +10,7 @@ using Services;
 using UI;
 using UI.Components;
 using UI.Components.Boosters;
+using UI.Screens;
 
 namespace GameTests.Gameplay;
 
@@ -67,6 +69,15 @@ public sealed class GameplayControllerTests : IDisposable
 
         static (bool AreMoves, bool AreCoins) CountersSeen() =>
             (App.Current.World.Find<LevelStepsCounter>() != null, App.Current.World.Find<CoinsCounterComponent>() != null);
+    }
+
+    [Fact]
+    public void AShortMessageDoesNotDelayTheLoseScreen()
+    {
+        _game.Play();
+        WarningScreen.Tell("Purchase.Late").Forget();
+        PlayedGame.Tap(Mistakes);
+        Assert.True(_game.Driver.RunUntil(static () => ServiceLocator.UI.IsShown(ScreenNames.LoseLevelStepsScreen), atMostSeconds: 1));
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public sealed class PurchaseWaitWindowTests : IDisposable
         // This is the button that confirms the payment.
         _game.Click(_game.App.World.FindAll<Button>()[^1]);
         _game.Run(1);
-        Assert.Contains(Say("Purchase.Late"), TextsOf(ServiceLocator.UI.TryGet<WarningScreen>(ScreenNames.WarningScreen)!));
+        Assert.Contains(Say("Purchase.Late"), TextsOf(_game.App.World.Find<WarningScreen>()!));
     }
 
     void Buy(Conduct conduct)

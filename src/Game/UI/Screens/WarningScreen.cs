@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Assets;
 using Engine.Tasks;
@@ -10,53 +9,53 @@ using Services;
 
 namespace UI.Screens;
 
-/// <summary>A short message that appears, stays for a moment and disappears. It doesn't block clicks.</summary>
+/// <summary>
+/// A short message that appears, stays for a moment and disappears. It is in front of everything, but in a strip that all screens leave
+/// free, and doesn't block clicks.
+/// </summary>
 [Template(ScreenNames.WarningScreen)]
 public sealed partial class WarningScreen : BaseScreen
 {
-    /// <summary>The size of the card with one line of text, before it grows.</summary>
-    Vector2 _rectSize;
-
     Tween? _tween;
 
     /// <summary>How much the card grows in height until it disappears.</summary>
-    public float MoveHeight { get; init; } = 40;
+    public float MoveHeight { get; init; } = 2;
 
     // In seconds.
     public float AppearDuration { get; init; } = 0.25f;
-    public float ShowDuration { get; init; } = 1.8f;
+    public float ShowDuration { get; init; } = 3;
 
     float Growth
     {
         get;
         set
         {
+            Rect.Height += value - field;
             field = value;
-            FitText();
         }
     }
 
-    /// <summary>Shows a message as soon as the game scene has been loaded.</summary>
+    /// <summary>
+    /// Shows a message as soon as the game scene has been loaded. The <see cref="UiService"/> doesn't know it, so the message stays when a
+    /// level ends, and nothing waits until it closes.
+    /// </summary>
     public static async Task Tell(string localeId)
     {
         await Wait.Until(static () => LocalServiceContainer.Get<UiService>() != null && App.Current.World.Find<SceneLoader>() == null);
-        (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup(localeId);
+        var message = App.Current.World.Find<WarningScreen>()
+            ?? App.Current.Catalogue.Make<WarningScreen>(ScreenNames.WarningScreen, ServiceLocator.UI.Canvas.Object);
+        message.Setup(localeId);
     }
 
-    public override void Init() => _rectSize = Rect.Size;
-
     /// <summary>
-    /// Shows a message. If another one is still visible, only its text is replaced, and it doesn't stay any longer.
+    /// Shows a message in one line. If another one is still visible, only its text is replaced, and it doesn't stay any longer.
     /// </summary>
     public void Setup(string localeId)
     {
-        _label.Key = localeId;
-        FitText();
+        _message.SetId(localeId);
         if (_tween is not { IsOver: false })
             Animate();
     }
-
-    void FitText() => Rect.Size = _rectSize + new Vector2(0, _label.PreferredSize.Y - _label.Style.LineHeight + Growth);
 
     void Animate()
     {
@@ -67,6 +66,7 @@ public sealed partial class WarningScreen : BaseScreen
             .Pause(ShowDuration)
             .Append(_canvasGroup.TweenAlpha(0, AppearDuration)).Join(GrowTo(MoveHeight))
             .Call(Close)
+            .Call(Object.Destroy)
             .LinkTo(this, LinkKind.EndWhenDisabled);
     }
 

@@ -1,9 +1,11 @@
 using Driver;
+using Engine;
 using Engine.Interface;
 using Infrastructure.Loading;
 using Kesh.Services.Ui;
 using Services;
 using UI;
+using UI.Screens;
 
 namespace GameTests.UI.Popups;
 
@@ -40,8 +42,7 @@ public sealed class SaveErrorPopupTests : IDisposable
         // The disk is full from now on.
         _disk.StepsLeft = 0;
         PlayedGame.Tap("B");
-        game.RunUntilShown(ScreenNames.WarningScreen);
-        Assert.Equal([Say("SaveError.Short")], TextsOf(ScreenNames.WarningScreen));
+        RunUntilToldBriefly(game);
 
         PlayedGame.Tap("A");
         game.RunUntilShown(ScreenNames.WinScreen2);
@@ -67,7 +68,7 @@ public sealed class SaveErrorPopupTests : IDisposable
             _disk.StepsLeft = 0;
         }
         // An error that comes so late is still reported.
-        game.RunUntilShown(ScreenNames.WarningScreen);
+        RunUntilToldBriefly(game);
     }
 
     [Fact]
@@ -123,6 +124,9 @@ public sealed class SaveErrorPopupTests : IDisposable
         game.Play();
         return game;
     }
+
+    static void RunUntilToldBriefly(PlayedGame game) =>
+        Assert.True(game.Driver.RunUntil(static () => App.Current.World.Find<WarningScreen>()?.Object.Find<Label>()!.Text == Say("SaveError.Short")));
 
     static string[] TextsOf(string screen) =>
         [.. ServiceLocator.UI.TryGet<BaseScreen>(screen)!.Object.FindAll<Label>().Select(static label => label.Text)];

@@ -50,7 +50,7 @@ static class FilledScreens
         [ScreenNames.ProfilePopup] = (_, _) => GiveProfile(),
         [ScreenNames.ProfileBadgePopup] = (_, screen) => screen.Get<ProfileBadgePopupController>()!.Setup(0),
         [ScreenNames.ReplayLevelPopup] = (_, screen) => screen.Get<ReplayLevelPopup>()!.UpdateView(level: 12, stars: 2),
-        [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Purchase.Failed"),
+        [ScreenNames.WarningScreen] = (_, screen) => screen.Get<WarningScreen>()!.Setup("Purchase.Deferred"),
         [ScreenNames.WinScreen2] = Celebrate,
         [PelkoPiggyBank.Constants.SCREEN_NAME] = (_, screen) =>
             screen.Get<IPiggyBankScreen>()!.Construct(GlobalServiceContainer.Get<PiggyBankService>()!, GlobalServiceContainer.Get<PiggyBankAnalytics>()!),

@@ -233,7 +233,7 @@ public sealed class GameScreenTests : IDisposable
         Assert.True(IsVisible());
         // A short message that doesn't block clicks is still in front.
         ServiceLocator.UI.Show(below);
-        (await ServiceLocator.UI.Show<WarningScreen>(ScreenNames.WarningScreen)).Setup("SaveError.Short");
+        await WarningScreen.Tell("SaveError.Short");
         ServiceLocator.UI.Hide(below);
         Assert.True(IsVisible());
 

@@ -2,6 +2,7 @@ using DataStorage;
 using Driver;
 using Engine;
 using Engine.Interface;
+using Engine.Tasks;
 using Look;
 using PelkoKitWrapper.StandIn;
 using Services;
@@ -78,8 +79,28 @@ public sealed class MessageScreenTests : IDisposable
         screen.Setup("Confirm.GiveUp");
         Assert.Equal(Say("Confirm.GiveUp"), screen.Object.Find<Label>()!.Text);
         // The new text doesn't make the message stay longer.
-        _game.Run(1.4f);
+        _game.Run(2.6f);
         Assert.True(screen.IsGone());
+    }
+
+    [Fact]
+    public void AMessageCanBeReadWhateverOpensAndClosesMeanwhile()
+    {
+        WarningScreen.Tell("Purchase.Late").Forget();
+        _game.Run(0.5f);
+        var before = Look();
+        ServiceLocator.UI.DestroyAllScreens();
+        ServiceLocator.UI.Show(ScreenNames.HardLevelInitialScreen);
+        _game.Run(2.5f);
+        Assert.Equal(before, Look());
+        _game.Run(1);
+        Assert.NotEqual(before, Look());
+
+        SkiaSharp.SKColor Look()
+        {
+            using var picture = _game.Shot();
+            return picture.GetPixel(0, 0);
+        }
     }
 
     [Theory]

@@ -10,6 +10,7 @@ using Look;
 using PelkoKitWrapper;
 using Services;
 using UI.Components;
+using UI.Screens;
 using Display = Engine.Display;
 
 namespace GameTests.UI.Screens;
@@ -39,6 +40,7 @@ public partial class ScreenShapeTests
                 using var picture = game.Shot();
                 pictures.Add(picture);
                 faults.AddRange(FindCutOff(screen).Select(element => $"{element} in {width} x {height}"));
+                faults.AddRange(FindBehindMessages(screen).Select(element => $"a short message would cover {element} in {width} x {height}"));
             }
         }
         pictures.Save($"screens/{screen.Name}");
@@ -91,6 +93,16 @@ public partial class ScreenShapeTests
         from element in screen.FindAll<UiComponent>()
         where element is Control or Label { Text.Length: > 0 }
         where element is Label { IsCutOff: true } || element.Object.FindAbove<ScrollView>() == null && !IsInWindow(element.Rect)
+        select element.Object.Path;
+
+    /// <summary>Returns the texts and controls that reach into the strip for the messages of <see cref="WarningScreen"/>.</summary>
+    static IEnumerable<string> FindBehindMessages(SceneObject screen) =>
+        from element in screen.FindAll<UiComponent>()
+        where element is Control or ScrollView or Label { Text.Length: > 0 } && element.Object.Parent?.FindAbove<ScrollView>() == null && screen.Get<WarningScreen>() == null
+        // Letters begin a quarter of a line below the upper edge of their label.
+        let gap = element is Label label ? label.Style.LineHeight / 4 : 0
+        let top = element.Rect.Middle.Y / Canvas.PixelsPerUnit + element.Rect.Height / 2 - gap
+        where top > Display.Height / Canvas.PixelsPerUnit - WarningScreen.FreeHeight && top < Display.Height / Canvas.PixelsPerUnit
         select element.Object.Path;
 
     /// <summary>Returns whether the button can be clicked, but has no handler for that.</summary>
