@@ -99,10 +99,10 @@ public sealed class PiggyBankWidget : PiggyBankWidgetBase
         var share = _service!.GetPercentComplete();
         _collectionProgress.FillAmount = share is > 0 and < 1 ? Belly + BellyToBack * share : share;
         var state = _service.GetState();
+        // Empty for the amount, which a new language would otherwise replace by the last text.
+        _button.Value.Key = ButtonTexts[(int)state];
         if (state == PiggyBankState.Empty)
             _button.Value.Text = _service.AccumulatedReward.Grouped();
-        else
-            _button.Value.Key = ButtonTexts[(int)state];
     }
 
     void OnRewarded(PiggyBankPurchasedReward reward) => Break(reward).Forget();

@@ -186,7 +186,7 @@ public sealed class PiggyBankTests : IDisposable
     {
         Data.Meta.GoldAmount.Value = 50;
         var home = await ServiceLocator.UI.Show<HomeScreen>(ScreenNames.HomeScreen);
-        await new PiggyBankWidgetViewModel(_screens, ServiceLocator.UI, Bank).CreateWidget(home.GetWidgetParent("PiggyBankWidget")!.Object);
+        var widget = await new PiggyBankWidgetViewModel(_screens, ServiceLocator.UI, Bank).CreateWidget(home.GetWidgetParent("PiggyBankWidget")!.Object);
         Bank.ForceSetRewardValue(600);
         _game.Run(1);
         Bank.OnPurchased();
@@ -195,6 +195,9 @@ public sealed class PiggyBankTests : IDisposable
         Assert.Equal((650, "50"), (Data.Meta.GoldAmount.Value, Counted()));
         _game.Run(2);
         Assert.Equal("650", Counted());
+        // In another language, the button still shows the amount, not the text that it had before.
+        GlobalService.Localization.NotifyLocaleChanged();
+        Assert.Equal("0", widget.Object.Find<Label>()!.Text);
 
         string Counted() => home.Object.Find<CoinsCounterComponent>()!.Object.Find<Label>()!.Text;
     }
