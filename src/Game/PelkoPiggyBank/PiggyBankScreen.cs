@@ -88,7 +88,7 @@ public sealed partial class PiggyBankScreen : PiggyBankScreenBase
     /// </summary>
     static float ToBar(float percent, PiggyBankConfig.Stage interval)
     {
-        var minimum = interval.Max > 0 ? Math.Clamp((float)interval.Min / interval.Max, 0, 1) : 0;
+        var minimum = (float)interval.Min / interval.Max;
         if (percent < minimum)
             return percent * RefMinRewardPosition / minimum;
         return minimum < 1 ? RefMinRewardPosition + (percent - minimum) * (1 - RefMinRewardPosition) / (1 - minimum) : 1;

@@ -41,7 +41,7 @@ public sealed class PiggyBankConfig : ConfigWithJson<PiggyBankConfig.Data>
         /// <summary>The amount from which on the piggy bank can be broken. 0 counts as 1, so that an empty one is never sold.</summary>
         [Limits(0)] public int Min { get; init => field = Math.Max(value, 1); } = 2500;
 
-        /// <summary>The highest amount in the piggy bank.</summary>
-        [Limits(1)] public int Max { get; init; } = 3500;
+        /// <summary>The highest amount in the piggy bank. It is never below <see cref="Min"/>, so that a full one can be broken.</summary>
+        [Limits(1)] public int Max { get => Math.Max(field, Min); init; } = 3500;
     }
 }

@@ -55,8 +55,8 @@ public sealed class PiggyBankService(
 
     public PiggyBankState GetState() => IsMaximumAchieved ? PiggyBankState.Full : IsMinimumAchieved ? PiggyBankState.SemiFull : PiggyBankState.Empty;
 
-    /// <summary>The filled share of the piggy bank, from 0 to 1.</summary>
-    public float GetPercentComplete() => config.CurrentInterval.Max > 0 ? (float)AccumulatedReward / config.CurrentInterval.Max : 0;
+    /// <summary>The filled share of the piggy bank. It is more than 1 if the limit was lowered below what the player has.</summary>
+    public float GetPercentComplete() => (float)AccumulatedReward / config.CurrentInterval.Max;
 
     /// <summary>Adds what a level with this reward brings, and returns the amount that still fitted in.</summary>
     public int AddReward(int referenceReward)

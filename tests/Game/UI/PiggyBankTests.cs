@@ -82,6 +82,14 @@ public sealed class PiggyBankTests : IDisposable
         Assert.Equal(PiggyBankState.SemiFull, Bank.GetState());
     }
 
+    [Fact]
+    public void AFullPiggyBankCanBeBrokenWhateverItsLimits()
+    {
+        Data.Configs.PiggyBank.Change("""{"Interval": {"Min": 1500, "Max": 1200}}""");
+        Bank.ForceSetRewardValue(5000);
+        Assert.Equal((PiggyBankState.Full, true), (Bank.GetState(), Bank.IsMinimumAchieved));
+    }
+
     [Theory]
     [InlineData(Conduct.AtOnce, 900)]
     [InlineData(Conduct.Failing, 0)]
