@@ -25,6 +25,8 @@ public sealed partial class WarningScreen : BaseScreen
     public float AppearDuration { get; init; } = 0.25f;
     public float ShowDuration { get; init; } = 3;
 
+    static WarningScreen? Visible => App.Current.World.Find<WarningScreen>();
+
     float Growth
     {
         get;
@@ -36,14 +38,15 @@ public sealed partial class WarningScreen : BaseScreen
     }
 
     /// <summary>
-    /// Shows a message as soon as the game scene has been loaded. The <see cref="UiService"/> doesn't know it, so the message stays when a
-    /// level ends, and nothing waits until it closes.
+    /// Shows a message as soon as the game scene has been loaded and no other message is visible. The <see cref="UiService"/> doesn't know
+    /// it, so the message stays when a level ends, and nothing waits until it closes.
     /// </summary>
     public static async Task Tell(string localeId)
     {
-        await Wait.Until(static () => LocalServiceContainer.Get<UiService>() != null && App.Current.World.Find<SceneLoader>() == null);
-        var message = App.Current.World.Find<WarningScreen>()
-            ?? App.Current.Catalogue.Make<WarningScreen>(ScreenNames.WarningScreen, ServiceLocator.UI.Canvas.Object);
+        await Wait.Until(() => LocalServiceContainer.Get<UiService>() != null
+            && App.Current.World.Find<SceneLoader>() == null
+            && (Visible == null || Visible._message.Id == localeId));
+        var message = Visible ?? App.Current.Catalogue.Make<WarningScreen>(ScreenNames.WarningScreen, ServiceLocator.UI.Canvas.Object);
         message.Setup(localeId);
     }
 

@@ -84,6 +84,23 @@ public sealed class MessageScreenTests : IDisposable
     }
 
     [Fact]
+    public void MessagesAreShownOneAfterTheOther()
+    {
+        // The disk is full, so the purchase that has just arrived can't be saved. Each attempt to save it reports that.
+        foreach (var message in (string[])["Purchase.Late", "SaveError.Short", "SaveError.Short", "Purchase.Failed"])
+            WarningScreen.Tell(message).Forget();
+        // Each message is visible for 3.5 seconds.
+        var seen = new List<string?>();
+        for (var i = 0; i < 4; i++)
+        {
+            _game.Run(3);
+            seen.Add(_game.App.World.Find<WarningScreen>()?.Object.Find<Label>()!.Text);
+            _game.Run(0.6f);
+        }
+        Assert.Equal([Say("Purchase.Late"), Say("SaveError.Short"), Say("Purchase.Failed").Replace('\n', ' '), null], seen);
+    }
+
+    [Fact]
     public void AMessageCanBeReadWhateverOpensAndClosesMeanwhile()
     {
         WarningScreen.Tell("Purchase.Late").Forget();
