@@ -7,8 +7,8 @@ using Tools.Content;
 namespace Tools.Debug;
 
 /// <summary>
-/// Applies changed configurations to the running game, so that prices and limits can be adjusted while playing. The store's products and
-/// offers, the lava quest, and switching the road map on need a new start.
+/// Applies changed configurations to the running game, so that prices and limits can be adjusted while playing. README.md lists those
+/// that need a new start.
 /// </summary>
 public static class ConfigUpdate
 {

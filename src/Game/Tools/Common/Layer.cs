@@ -1,8 +1,8 @@
 namespace Tools.Common;
 
 /// <summary>
-/// The layers of scene objects, by which cameras and hit tests can select them. The game itself only uses the first and that of
-/// the interface: it has no figures, walls or doors.
+/// The layers of scene objects, by which hit tests can select them. The game itself only uses the first and that of the interface:
+/// it has no figures, walls or doors.
 /// </summary>
 public static class Layer
 {
