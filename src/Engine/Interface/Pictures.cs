@@ -30,6 +30,7 @@ public static class Pictures
 
         public override void Draw(SKCanvas canvas, SKRect to, Color tint) => Drawing.Draw(canvas, to, tint);
 
+        /// <summary>Reads the file. If that fails, logs the reason and returns an empty picture, so that only the icon is missing.</summary>
         Picture Read()
         {
             using var file = App.Current.Content.Open(key);
@@ -39,7 +40,8 @@ public static class Pictures
             }
             catch (Exception error) when (error is XmlException or FormatException)
             {
-                throw new FormatException($"{key}: {error.Message}", error);
+                Log.Error($"{key}: {error.Message}");
+                return new PictureOfShapes(Vector2.One, []);
             }
         }
     }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using System.Xml;
 using SkiaSharp;
 
@@ -14,6 +13,13 @@ sealed class SvgReader(XmlReader xml)
     /// <summary>The colour name that stands for the tint.</summary>
     const string Tint = "currentColor";
 
+    /// <summary>The attributes that a shape can have. Others, such as "style", could change how it looks.</summary>
+    static readonly string[] KnownAttributes =
+    [
+        "id", "d", "x", "y", "width", "height", "rx", "ry", "cx", "cy", "r", "transform", "opacity", "fill", "fill-rule", "clip-rule",
+        "stroke", "stroke-width", "stroke-linecap", "stroke-linejoin", "stroke-dasharray",
+    ];
+
     public static Picture Read(Stream file)
     {
         using var xml = XmlReader.Create(file);
@@ -23,18 +29,21 @@ sealed class SvgReader(XmlReader xml)
     Picture Read()
     {
         xml.MoveToContent();
-        var size = new Vector2(Number("width"), Number("height"));
+        if (Numbers(Text("viewBox")) is not [var left, var top, var width, var height])
+            (left, top, width, height) = (0, 0, Number("width"), Number("height"));
         var shapes = new List<PaintedOutline>();
         while (xml.Read())
         {
             if (xml.NodeType != XmlNodeType.Element)
                 continue;
             var outline = ReadOutline();
+            CheckAttributes();
+            outline.Transform(SKMatrix.CreateTranslation(-left, -top));
             foreach (var kind in (string[])["fill", "stroke"])
                 if (Text(kind) is not ("" or "none") and var color)
                     shapes.Add(new(outline, ReadPaint(kind, color), color == Tint));
         }
-        return new PictureOfShapes(size, shapes);
+        return new PictureOfShapes(new(width, height), shapes);
     }
 
     SKPath ReadOutline()
@@ -61,10 +70,27 @@ sealed class SvgReader(XmlReader xml)
         }
         outline.FillType = Text("fill-rule") == "evenodd" ? SKPathFillType.EvenOdd : SKPathFillType.Winding;
         var result = outline.Detach();
-        // The icons use no other transform than "rotate(degrees x y)".
-        if (Numbers(Text("transform").Replace("rotate", "")) is [var degrees, var aroundX, var aroundY])
-            result.Transform(SKMatrix.CreateRotationDegrees(degrees, aroundX, aroundY));
+        if (Text("transform") is { Length: > 0 } transform)
+            result.Transform(ReadRotation(transform));
         return result;
+    }
+
+    static SKMatrix ReadRotation(string transform) =>
+        transform.StartsWith("rotate(") && Numbers(transform["rotate".Length..]) is [var degrees, var x, var y]
+            ? SKMatrix.CreateRotationDegrees(degrees, x, y)
+            : throw new FormatException($"the transform \"{transform}\" can't be read, only one like \"rotate(45 48 48)\"");
+
+    /// <summary>Throws if the shape would look different than in other programs, or couldn't be seen at all.</summary>
+    void CheckAttributes()
+    {
+        var shape = xml.Name;
+        if (Text("fill") == "" && Text("stroke") == "")
+            throw new FormatException($"a <{shape}> has no fill: it needs a colour, \"{Tint}\" or \"none\"");
+        while (xml.MoveToNextAttribute())
+            // Drawing programs write attributes of their own with a prefix.
+            if (xml.Prefix == "" && !KnownAttributes.Contains(xml.Name))
+                throw new FormatException($"the {xml.Name} of a <{shape}> can't be read");
+        xml.MoveToElement();
     }
 
     SKPaint ReadPaint(string kind, string color)

@@ -54,6 +54,26 @@ public class PictureTests
         }
     }
 
+    [Theory]
+    [InlineData("""<svg viewBox="0 -960 960 960" width="24px" height="24px"><path d="M0 0H960V-960H0Z" fill="currentColor"/></svg>""", "")]
+    [InlineData("""<svg width="24" height="24"><path d="M0 0H24V24H0Z" fill="currentColor"/></svg>""", "")]
+    [InlineData("""<svg viewBox="0 0 24 24" fill="none"><path fill-rule="evenodd" clip-rule="evenodd" d="M0 12H24" stroke="#fff" stroke-width="24"/></svg>""", "")]
+    [InlineData("""<svg viewBox="0 0 24 24"><path d="M0 0H24V24H0Z"/></svg>""", "a <path> has no fill")]
+    [InlineData("""<svg viewBox="0 0 24 24"><path d="M0 0H24V24H0Z" fill="#fff" style="fill:#000"/></svg>""", "the style of a <path>")]
+    [InlineData("""<svg viewBox="0 0 24 24"><path d="M0 0H24V24H0Z" fill="#fff" transform="rotate(45)"/></svg>""", "the transform \"rotate(45)\"")]
+    [InlineData("""<svg viewBox="0 0 24 24"><g fill="#fff"><path d="M0 0H24V24H0Z"/></g></svg>""", "this <g>")]
+    public void AnIconFromElsewhereIsEitherDrawnOrReported(string svg, string fault)
+    {
+        var name = $"{Guid.NewGuid()}";
+        using var game = new GameDriver(change: platform => platform.WithContent($"icons/{name}.svg", svg));
+        using var log = new LogRecorder();
+        using var picture = Draw(name, Color.White);
+        if (fault.Length > 0)
+            Assert.StartsWith($"icons/{name}.svg: {fault}", Assert.Single(log.Lines));
+        else
+            Assert.Equal([SKColors.White], picture.Pixels.Distinct());
+    }
+
     /// <summary>A cached picture is drawn once for all its uses, and again only when it is shown much larger.</summary>
     [Fact]
     public void ACachedPictureIsDrawnOnceAndStaysSharp()
