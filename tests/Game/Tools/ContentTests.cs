@@ -114,7 +114,7 @@ public partial class ContentTests
         content.Replace("config/config_boosters.json", "\"RemoveRiruvu\"", "\"Remove\"");
         content.Replace("config/config_boosters.json", "\"Guidelines\"", "\"Guides\"");
         content.Replace("config/config_heart.json", "}", "");
-        content.Set("config/config_start.json", "StartGoldAmount", "-40");
+        content.Set("config/config_start.json", "StartGoldAmount", "\"-40\"");
         content.Set("config/config_road_map.json", "CountLevels", "30000");
         content.Set("config/config_levels.json", "LevelName", "\"level-3\"");
         content.Replace("config/config_assetPreload.json", "[]", """[{"Id": "first", "Tag": "pipes"}]""");

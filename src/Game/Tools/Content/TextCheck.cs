@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Gameplay.Configs;
 using Kesh.Configs;
@@ -112,8 +113,9 @@ sealed class TextCheck
         if (token is JArray list)
             foreach (var item in list)
                 CheckLimits(item, limits);
-        else if (token is JValue { Type: JTokenType.Integer or JTokenType.Float } number && !limits.Allow(number.Value))
-            Add(number, $"{number} is not {limits}");
+        // The game also reads numbers in quotes.
+        else if (token is JValue && double.TryParse((string?)token, CultureInfo.InvariantCulture, out var number) && !limits.Allow(number))
+            Add(token, $"{token} is not {limits}");
     }
 
     void CheckValue(JToken token, Type type)
