@@ -129,6 +129,8 @@ public partial class ContentTests
         content.Set("shop/prices.json", "gold_pouch", "\"1,99\"");
         content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
+        content.Replace("texts/en.json", "Badge.Hint.night-owl", "Badge.Hint.nightowl");
+        content.Replace("config/config_profile.json", "\"UnlockLevel\": 200, \"UnlockStreak\": 0", "\"UnlockLevel\": 0, \"UnlockStreak\": 0, \"UnlockEventID\": \"lava_quest\"");
         content.Delete("config/config_combo.json");
         content.Write("texts/xx.json", "{}");
         content.Write("groups.json", """{"blocks": "https://example.org"}""");
@@ -153,6 +155,8 @@ public partial class ContentTests
             config/config_start.json, line 2: StartGoldAmount: -40 is not at least 0
             config/config_heart.json: Unexpected end of content while loading JObject. Path 'RechargeHeartTimeMinutes', line 9, position 0.
             config/config_profile.json: AvatarIconOptionDatas[0].ID: there is no avatar "eagle owl"
+            config/config_profile.json: BadgeOptionDatas[3].ID: there is no text "new_Profile.Badge.Hint.night-owl"
+            config/config_profile.json: BadgeOptionDatas[4].ID: the text "new_Profile.Badge.Hint.bright-star" has a number, but the badge has neither a level nor a streak
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
             config/config_road_map.json, line 6: RoadMapStageData[0].CountLevels: 30000 is not from 0 to 200
             config/config_purchases.json: Products[#].Rewards[#].Id: there is no bird "barn owl"

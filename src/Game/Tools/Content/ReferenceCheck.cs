@@ -3,16 +3,19 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Assets;
+using Gameplay.Configs;
 using Infrastructure.Purchase;
 using Kesh.Configs;
 using Kesh.Store.Purchases;
+using PelkoKitWrapper;
+using UI.Controllers.Profile;
 using Ui.Store;
 
 namespace Tools.Content;
 
 /// <summary>
 /// Checks that everything to which a configuration refers exists: templates by their keys, names marked with
-/// <see cref="RefersToAttribute"/>, and the birds, frames and badges of rewards.
+/// <see cref="RefersToAttribute"/>, the birds, frames and badges of rewards, and the hints of locked badges.
 /// </summary>
 sealed class ReferenceCheck(string file, KnownNames known)
 {
@@ -44,6 +47,8 @@ sealed class ReferenceCheck(string file, KnownNames known)
             CheckReward(name.GetRewardType(), id, place);
         else if (record is Reward reward)
             CheckReward(reward.Type, reward.Id, place);
+        else if (record is BadgesOptionData { ShowLocked: true } badge && ProfileBadgePopupController.LockOf(badge) != BadgeLockType.None)
+            CheckHint(badge, place + nameof(badge.ID));
         foreach (var member in record.GetType().GetProperties())
         {
             // Skips computed members, and the local default text, which isn't used after loading.
@@ -69,6 +74,14 @@ sealed class ReferenceCheck(string file, KnownNames known)
         };
         if (kind != null)
             CheckName(id ?? "", kind, place + nameof(Reward.Id));
+    }
+
+    void CheckHint(BadgesOptionData badge, string place)
+    {
+        var key = ProfileBadgePopupController.HintKey + badge.ID;
+        CheckName(key, "text", place);
+        if (badge is { UnlockLevel: <= 0, WinStreak: <= 0 } && PelkoKit.getLocalizedString(key).Contains("{0}"))
+            _faults.Add(new(file, place, $"the text \"{key}\" has a number, but the badge has neither a level nor a streak"));
     }
 
     void CheckReference(AssetReference reference, string place)

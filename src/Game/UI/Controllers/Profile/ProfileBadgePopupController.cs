@@ -12,6 +12,9 @@ namespace UI.Controllers.Profile;
 [Template(ScreenNames.ProfileBadgePopup)]
 public sealed partial class ProfileBadgePopupController : BaseScreen
 {
+    /// <summary>The beginning of the text keys that say how to unlock a badge. The badge's id follows.</summary>
+    internal const string HintKey = "new_Profile.Badge.Hint.";
+
     int _slotIndex;
 
     /// <summary>Whether the next list slides in. Only the first one does.</summary>
@@ -84,7 +87,7 @@ public sealed partial class ProfileBadgePopupController : BaseScreen
         };
     }
 
-    static BadgeLockType LockOf(BadgesOptionData badge) => badge switch
+    internal static BadgeLockType LockOf(BadgesOptionData badge) => badge switch
     {
         { UnlockInOffer: true } => BadgeLockType.Offer,
         { UnlockEventID.Length: > 0 } => BadgeLockType.Event,
@@ -125,7 +128,7 @@ public sealed partial class ProfileBadgePopupController : BaseScreen
             _ => [],
         };
         _tooltipText.Active = true;
-        _tooltipText.Setup(item.Transform, ServiceLocator.Localization.GetLocalizedString($"new_Profile.Badge.Hint.{badge.ID}", values));
+        _tooltipText.Setup(item.Transform, ServiceLocator.Localization.GetLocalizedString(HintKey + badge.ID, values));
     }
 
     void UpdateConfirmButtonStatus() => _confirmButton.SetState(_currentBadgePopupItem != _startBadgePopupItem);
