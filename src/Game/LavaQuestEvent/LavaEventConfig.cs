@@ -1,8 +1,10 @@
 using System.Numerics;
 using Common;
+using Engine;
 using Infrastructure.Purchase;
 using Kesh.Configs;
 using Newtonsoft.Json;
+using PelkoEventScheduler;
 
 namespace LavaQuestEvent;
 
@@ -14,9 +16,25 @@ public sealed class LavaEventConfig : ConfigWithJson<LavaEventConfigsData>
 {
     public LavaEventConfigsData Data => Config;
 
-    public IEnumerable<string> FindFaults() => Data.EventsList
-        .Where(static entry => entry.RunConfigsLoopStartIndex < 0 || entry.RunConfigsLoopStartIndex >= entry.RunConfigs.Length)
-        .Select(static entry => $"{entry.Id} has no run {entry.RunConfigsLoopStartIndex}, with which its loop should start");
+    /// <summary>Finds events that never start, or that can't be won.</summary>
+    public IEnumerable<string> FindFaults(EventScheduleConfig schedule)
+    {
+        foreach (var entry in Data.EventsList)
+        {
+            if (entry.RunConfigsLoopStartIndex < 0 || entry.RunConfigsLoopStartIndex >= entry.RunConfigs.Length)
+                yield return $"{entry.Id} has no run {entry.RunConfigsLoopStartIndex}, with which its loop should start";
+            if (entry.AttemptRunMaxDuration <= TimeSpan.Zero)
+                yield return $"{entry.Id} has no AttemptRunMaxDuration, so each run is lost as soon as it starts";
+            if (Array.Exists(entry.RunConfigs, static run => run.Steps.Length == 0))
+                yield return $"{entry.Id} has a run without steps";
+            if (Array.Exists(entry.RunConfigs, static run => run.RewardPack.Rewards is not [{ Type: RewardType.Coins, Amount: > 0 }]))
+                yield return $"{entry.Id} has a run with another prize than coins, which are all that it can give";
+            var timeNeeded = (TimeSpan)entry.AttemptStartDuration + entry.AttemptRunMinDuration;
+            if (entry.AdjustAttemptTimeDuration
+                && Array.Exists(schedule.Events, planned => planned.Id == entry.Id && planned.Duration > TimeSpan.Zero && planned.Duration <= timeNeeded))
+                yield return $"{entry.Id} never starts, as its AttemptRunMinDuration leaves too little of its Duration in the schedule";
+        }
+    }
 }
 
 public sealed class LavaEventConfigsData
@@ -97,7 +115,7 @@ public sealed record RunConfig
     /// <summary>The prize. Only the amount of its first reward counts, which is paid in gold whatever its type.</summary>
     public RewardPack RewardPack { get; init; } = new();
 
-    public int BotsAmount { get; init; }
+    [Limits(1, 1000)] public int BotsAmount { get; init; }
 
     [JsonProperty("_steps")] public StepConfig[] Steps { get; init; } = [];
 }

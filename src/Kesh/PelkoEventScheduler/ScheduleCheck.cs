@@ -48,8 +48,15 @@ sealed class ScheduleCheck(Func<string, string, bool> isKnown)
 
     void CheckDuration(EventConfigBase entry) => Check(entry, !IsAnySet(entry.Duration), "has no duration");
 
-    void CheckLateStart(EventConfigBase entry) =>
-        Check(entry, entry.AdjustDurationForLateStart && !IsAnySet(entry.MinAdjustedDuration), "has adjust duration flag but no MinAdjustedDuration");
+    void CheckLateStart(EventConfigBase entry)
+    {
+        if (!entry.AdjustDurationForLateStart)
+            return;
+        Check(entry, !IsAnySet(entry.MinAdjustedDuration), "has adjust duration flag but no MinAdjustedDuration");
+        // An event for certain days never has all of its time left when it starts.
+        var longest = entry is EventConfig { DaysOfWeekStart: [] } ? entry.Duration : entry.Duration - TimeSpan.FromTicks(1);
+        Check(entry, IsAnySet(entry.Duration) && longest < entry.MinAdjustedDuration, "never starts, as its MinAdjustedDuration isn't shorter than its Duration");
+    }
 
     void CheckExists(EventConfigBase entry) => Check(entry, !isKnown(entry.Type, entry.Id), "was not found in event-specific config");
 

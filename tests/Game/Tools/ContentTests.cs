@@ -125,6 +125,8 @@ public partial class ContentTests
         content.Replace("config/config_piggy_bank.json", "\"piggy_bank\"", "\"hammers\"");
         content.Set("config/config_event_schedule.json", "Duration", "\"2 days\"");
         content.Set("config/config_lava_event.json", "RunConfigsLoopStartIndex", "1");
+        content.Set("config/config_lava_event.json", "AttemptRunMaxDuration", "\"0s\"");
+        content.Set("config/config_lava_event.json", "Type", "\"BoosterHint\"");
         content.Set("config/config_purchases.json", "Id", "\"barn owl\"");
         content.Set("shop/prices.json", "gold_pouch", "\"1,99\"");
         content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");
@@ -165,6 +167,8 @@ public partial class ContentTests
             config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"
             EventScheduleConfig: Event lava_quest Lava has no duration
             LavaEventConfig: lava_quest has no run 1, with which its loop should start
+            LavaEventConfig: lava_quest has no AttemptRunMaxDuration, so each run is lost as soon as it starts
+            LavaEventConfig: lava_quest has a run with another prize than coins, which are all that it can give
             StoreItemsConfig: Item hints has no picture
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             groups.json: blocks: nobody gets this group, as config_assetPreload.json doesn't name it

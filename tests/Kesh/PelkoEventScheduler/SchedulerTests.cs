@@ -145,9 +145,9 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     public void AScheduleIsValidated()
     {
         Start("""
-            "Events": [{}, {"Type": "A", "Id": "a", "Duration": "1d", "Cooldown": "1h"}, {"Type": "A", "Id": "a", "ScheduledTime": "24h",
-                "AdjustDurationForLateStart": true, "StartDate": "02/05/2026", "EndDate": "01/05/2026"}],
-            "CalendarEvents": [{"Type": "A", "Id": "day", "Duration": "1d"}]
+            "Events": [{}, {"Type": "A", "Id": "a", "Duration": "1d", "Cooldown": "1h", "AdjustDurationForLateStart": true, "MinAdjustedDuration": "1d"},
+                {"Type": "A", "Id": "a", "ScheduledTime": "24h", "AdjustDurationForLateStart": true, "StartDate": "02/05/2026", "EndDate": "01/05/2026"}],
+            "CalendarEvents": [{"Type": "A", "Id": "day", "Duration": "1d", "AdjustDurationForLateStart": true, "MinAdjustedDuration": "1d"}]
             """, "Mon 4 May 11:00").Config.VerifySettings(static (_, id) => id == "a", this);
         Assert.Equal("""
             Event data list has event config with empty id
@@ -158,6 +158,7 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
             Event a A has adjust duration flag but no MinAdjustedDuration
             Event a A start date and end date are mismatched
             Event day A is repeatable but have no cooldowns
+            Event day A never starts, as its MinAdjustedDuration isn't shorter than its Duration
             Event day A was not found in event-specific config
             """, Assert.Single(_log));
     }
