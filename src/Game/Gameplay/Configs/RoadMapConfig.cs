@@ -45,6 +45,10 @@ public sealed class RoadMapConfig : ConfigWithJson<RoadMapConfig.Data>
     /// <summary>Returns the number of the first level in the stage of this level.</summary>
     public int GetLevelStart(int levelNumber) => FindStage(levelNumber).FirstLevel;
 
+    /// <summary>Finds a list of stages of which none repeats. The map would have no levels after the last one.</summary>
+    public IEnumerable<string> FindFaults() =>
+        Enable && GetCountCountLevels(int.MaxValue) == 0 ? [$"No stage repeats after the last one, as RepeatDataFrom is {Config.RepeatDataFrom}"] : [];
+
     (RoadMapStageData Stage, int FirstLevel) FindStage(int levelNumber)
     {
         ReadOnlySpan<RoadMapStageData> stages = Config.RoadMapStageData;
