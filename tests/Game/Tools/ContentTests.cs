@@ -129,6 +129,7 @@ public partial class ContentTests
         content.Set("config/config_lava_event.json", "Type", "\"BoosterHint\"");
         content.Set("config/config_road_map.json", "RepeatDataFrom", "99");
         content.Set("config/config_purchases.json", "Id", "\"barn owl\"");
+        content.Replace("config/config_purchases.json", "\"Products\": [", "\"Products\": [{\"ProductId\": \"nothing\", \"PurchaseType\": \"Free\", \"Rewards\": []}, ");
         content.Set("shop/prices.json", "gold_pouch", "\"1,99\"");
         content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
@@ -171,6 +172,7 @@ public partial class ContentTests
             LavaEventConfig: lava_quest has no AttemptRunMaxDuration, so each run is lost as soon as it starts
             LavaEventConfig: lava_quest has a run with another prize than coins, which are all that it can give
             RoadMapConfig: No stage repeats after the last one, as RepeatDataFrom is 99
+            PurchasesConfig: Product nothing has no rewards
             StoreItemsConfig: Item hints has no picture
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             groups.json: blocks: nobody gets this group, as config_assetPreload.json doesn't name it

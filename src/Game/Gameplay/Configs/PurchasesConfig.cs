@@ -24,7 +24,7 @@ public sealed class PurchasesConfig : ConfigWithJson<PurchasesConfig.Data>
     /// <summary>Logs everything that is wrong with the products as one error.</summary>
     public void VerifySettings() => SettingsReport.Write(FindFaults());
 
-    IReadOnlyCollection<string> FindFaults()
+    public IReadOnlyCollection<string> FindFaults()
     {
         var faults = new List<string>();
         var (ids, androidIds, iosIds) = (new HashSet<string>(), new HashSet<string>(), new HashSet<string>());

@@ -78,6 +78,7 @@ public static class ContentCheck
         yield return ToFaults(Data.Configs.RoadMap, Data.Configs.RoadMap.FindFaults());
         yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
         yield return ToFaults(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());
+        yield return ToFaults(Data.Configs.Purchase, Data.Configs.Purchase.FindFaults());
         yield return ToFaults(Data.Configs.StoreConfig, Data.Configs.StoreConfig.FindFaults(Data.Configs.StoreVisual));
         yield return ToFaults(Data.Configs.StoreItemsConfig, Data.Configs.StoreItemsConfig.FindFaults(Data.Configs.StoreVisual, Data.Configs.Purchase));
     }
