@@ -44,7 +44,8 @@ public sealed class GameplayController : IGameplayController
     public event Action? Leave;
 
     /// <summary>Whether the player is offered infinite moves when they lose a level. Each player gets this gift once.</summary>
-    public static bool HasGift => Data.Configs.Boosters.InfiniteMovesEnable && !Data.Meta.UseFirstInfiniteBooster.Value;
+    public static bool HasGift =>
+        Data.Configs.Boosters is { InfiniteMovesEnable: true, GiftDurationSeconds: > 0 } && !Data.Meta.UseFirstInfiniteBooster.Value;
 
     static GameplayCoreData Core => Data.Gameplay.Core;
 

@@ -203,5 +203,15 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2));
     }
 
+    [Fact]
+    public void AGiftWithoutTimeIsNotOffered()
+    {
+        Meta.UseFirstInfiniteBooster.Value = false;
+        Data.Configs.Boosters.Change("""{"InfiniteMovesData": {"GiftDurationSeconds": 0}}""");
+        _game.Play();
+        PlayedGame.Tap(Mistakes);
+        Assert.Equal(ScreenNames.LoseLevelStepsScreen, _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen, ScreenNames.GiftInfiniteMovesScreen));
+    }
+
     void Press(BoosterType type) => _game.Driver.Click(App.Current.World.FindAll<BoosterButton>().Single(button => button.BoosterType == type));
 }
