@@ -129,6 +129,7 @@ public partial class ContentTests
         content.Set("config/config_lava_event.json", "Type", "\"BoosterHint\"");
         content.Set("config/config_road_map.json", "RepeatDataFrom", "99");
         content.Set("config/config_purchases.json", "Id", "\"barn owl\"");
+        content.Replace("config/config_purchases.json", "\"NoAds\", \"Amount\": 1", "\"NoAds\", \"Amount\": 0");       // no fault
         content.Replace("config/config_purchases.json", "\"Products\": [", "\"Products\": [{\"ProductId\": \"nothing\", \"PurchaseType\": \"Free\", \"Rewards\": []}, ");
         content.Set("shop/prices.json", "gold_pouch", "\"1,99\"");
         content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");

@@ -1,3 +1,4 @@
+using Engine;
 using Kesh.Configs;
 
 namespace Gameplay.Configs;
@@ -27,9 +28,9 @@ public sealed class CameraConfig : ConfigWithJson<CameraConfig.Data>
     public sealed record Data
     {
         public float TargetZoomShow { get; init; } = 12;
-        public float TimeMoveShowLevel { get; init; } = 0.4f;
+        [Limits(0, 10)] public float TimeMoveShowLevel { get; init; } = 0.4f;
         public float MaxZoomLevel { get; init; } = -1;
-        public float DelayShowLevel { get; init; } = 1;
-        public float DragDeadZone { get; init; } = 0.05f;
+        [Limits(0, 10)] public float DelayShowLevel { get; init; } = 1;
+        [Limits(0, 1)] public float DragDeadZone { get; init; } = 0.05f;
     }
 }

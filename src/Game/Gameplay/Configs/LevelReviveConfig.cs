@@ -61,4 +61,4 @@ public sealed class LevelReviveConfig : ConfigWithJson<LevelReviveConfig.Data>
 }
 
 /// <summary>What a revive adds when it is paid for with gold, and when it is paid for with an advertisement.</summary>
-public readonly record struct ExtraValue([property: Limits(0)] int GoldValue, [property: Limits(0)] int AdsValue);
+public readonly record struct ExtraValue([property: Limits(1)] int GoldValue, [property: Limits(1)] int AdsValue);
