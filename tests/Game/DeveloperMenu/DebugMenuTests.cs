@@ -22,6 +22,7 @@ using Services;
 using Services.Ads;
 using Tools.Debug;
 using UI;
+using UI.Components;
 using UI.RoadMap;
 
 namespace GameTests.Tools;
@@ -245,6 +246,7 @@ public sealed class DebugMenuTests : IDisposable
         ConfigUpdate.Run(content.Folder);
         _game.Driver.Run(1);
         Assert.Empty(App.Current.World.FindAll<RoadMapWidget>());
+        Assert.Empty(App.Current.World.FindAll<StarsCounterComponent>());
         Assert.Empty(_game.Errors);
 
         content.Set("config/config_heart.json", "HeartCost", "88");

@@ -93,5 +93,8 @@ static class LevelJump
         ServiceLocator.RoadMapService.DeInit();
         if (Data.Configs.RoadMap.Enable)
             ServiceLocator.RoadMapService.Init(home.RoadMapParent, withAnimation: false);
+        // When it is enabled again, the counter shows the gate's new price.
+        home.StarsCounter.Active = false;
+        home.StarsCounter.Active = Data.Configs.RoadMap.Enable;
     }
 }
