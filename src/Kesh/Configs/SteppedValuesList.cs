@@ -39,6 +39,8 @@ public sealed class SteppedValuesList
         }
     }
 
+    public static bool IsValid(string steps) => steps.Split(';', StringSplitOptions.RemoveEmptyEntries).All(static part => TryParse(part, out _, out _));
+
     static bool TryParse(string part, out int value, out int count)
     {
         (value, count) = (0, 0);

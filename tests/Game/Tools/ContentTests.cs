@@ -122,11 +122,14 @@ public partial class ContentTests
         // The product is renamed in both files, so that only its picture is missing.
         content.Replace("config/config_purchases.json", "\"hints\"", "\"tips\"");
         content.Replace("config/config_StoreItemsConfig.json", "\"ProductId\": \"hints\"", "\"ProductId\": \"tips\"");
+        content.Replace("config/config_StoreItemsConfig.json", "\"Popular\"", "\"Best Value\"");
+        content.Replace("config/config_StoreItemsConfig.json", "\"BestValue\"", "\"bestvalue\"");       // no fault
         content.Replace("config/config_piggy_bank.json", "\"piggy_bank\"", "\"hammers\"");
         content.Set("config/config_event_schedule.json", "Duration", "\"2 days\"");
         content.Set("config/config_lava_event.json", "RunConfigsLoopStartIndex", "1");
         content.Set("config/config_lava_event.json", "AttemptRunMaxDuration", "\"0s\"");
         content.Set("config/config_lava_event.json", "Type", "\"BoosterHint\"");
+        content.Set("config/config_rewarded.json", "DelaysForPayers", "\"2\"");
         content.Set("config/config_road_map.json", "RepeatDataFrom", "99");
         content.Set("config/config_purchases.json", "Id", "\"barn owl\"");
         content.Replace("config/config_purchases.json", "\"NoAds\", \"Amount\": 1", "\"NoAds\", \"Amount\": 0");       // no fault
@@ -165,6 +168,7 @@ public partial class ContentTests
             config/config_assetPreload.json: Levels[0].AssetGroup: there is no group "pipes"
             config/config_road_map.json, line 6: RoadMapStageData[0].CountLevels: 30000 is not from 0 to 200
             config/config_purchases.json: Products[#].Rewards[#].Id: there is no bird "barn owl"
+            config/config_StoreItemsConfig.json: StoreItems[4].VisualSettings.Badges: there is no store badge "Best Value"
             config/config_event_schedule.json, line 11: Events[0].Duration: "2 days" isn't a time like "1d 2h 30m"
             config/config_combo.json: the file is missing or empty
             config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"
@@ -172,6 +176,7 @@ public partial class ContentTests
             LavaEventConfig: lava_quest has no run 1, with which its loop should start
             LavaEventConfig: lava_quest has no AttemptRunMaxDuration, so each run is lost as soon as it starts
             LavaEventConfig: lava_quest has a run with another prize than coins, which are all that it can give
+            RewardedConfig: "2" isn't a list of delays like "2,5;1,1", which means 2 for five levels, and then 1
             RoadMapConfig: No stage repeats after the last one, as RepeatDataFrom is 99
             PurchasesConfig: Product nothing has no rewards
             StoreItemsConfig: Item hints has no picture

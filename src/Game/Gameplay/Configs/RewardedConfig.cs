@@ -24,6 +24,10 @@ public sealed class RewardedConfig : ConfigWithJson<RewardedConfig.Data>
         return TimeSpan.Zero;
     }
 
+    public IEnumerable<string> FindFaults() => new[] { Revives.DelaysForPayers, Revives.DelaysForNonPayers }
+        .Where(static delays => !SteppedValuesList.IsValid(delays))
+        .Select(static delays => $"\"{delays}\" isn't a list of delays like \"2,5;1,1\", which means 2 for five levels, and then 1");
+
     public sealed record Data
     {
         /// <summary>

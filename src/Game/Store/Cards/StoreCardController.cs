@@ -22,6 +22,8 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
     /// <summary>The curve with which cards appear. It overshoots so little that a wide card stays within the window.</summary>
     static readonly Motion Growing = Motion.Of("popupIn");
 
+    internal static readonly string[] BadgeNames = ["Popular", "BestValue"];
+
     /// <summary>The parent of everything on the card, scaled by the animations.</summary>
     readonly UiComponent _animationRoot = new Area();
 
@@ -37,7 +39,7 @@ public abstract class StoreCardController(PillButton purchaseButton) : StoreCard
     /// <summary>Shows how long the item is still for sale; null on cards that don't show it.</summary>
     private protected TimePill? TimedOffer { get; init; }
 
-    private protected override IEnumerable<UiComponent> Badges { get; } = [NewBadge("Popular"), NewBadge("BestValue")];
+    private protected override IEnumerable<UiComponent> Badges { get; } = [.. BadgeNames.Select(NewBadge)];
 
     static StoreVisualConfig.StoreAnimationSettings Settings => ServiceLocator.PurchaseService.VisualConfig.AnimationSettings;
 

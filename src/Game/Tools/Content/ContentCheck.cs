@@ -75,6 +75,7 @@ public static class ContentCheck
         }
         yield return ToFaults(Data.Configs.EventSchedule, Data.Configs.EventSchedule.FindFaults(IsEvent));
         yield return ToFaults(Data.Configs.LavaEventConfig, Data.Configs.LavaEventConfig.FindFaults(Data.Configs.EventSchedule));
+        yield return ToFaults(Data.Configs.RewardedConfig, Data.Configs.RewardedConfig.FindFaults());
         yield return ToFaults(Data.Configs.RoadMap, Data.Configs.RoadMap.FindFaults());
         yield return ToFaults(Data.Configs.Profile, Data.Configs.Profile.FindFaults());
         yield return ToFaults(Data.Configs.Cohortization, Data.Configs.Cohortization.FindFaults());

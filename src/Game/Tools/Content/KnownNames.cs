@@ -2,6 +2,7 @@ using System.Reflection;
 using Engine;
 using Gameplay.LevelFeature;
 using Infrastructure.Purchase;
+using Kesh.Store.Ui;
 using LavaQuestEvent;
 using PelkoKitWrapper;
 using Services.AssetLoader;
@@ -28,6 +29,7 @@ sealed class KnownNames
         ["store item"] = new(() => [.. Data.Configs.StoreItemsConfig.AllSellableItems.Select(item => item.ItemId)]),
         ["store block"] = new(() => [.. Data.Configs.StoreVisual.Preset.Blocks.Select(block => block.Id)]),
         ["store card"] = new(() => [.. Data.Configs.StoreVisual.Preset.Cards.Select(card => card.Id)]),
+        ["store badge"] = new(() => new(StoreCardController.BadgeNames, StringComparer.InvariantCultureIgnoreCase)),
         ["avatar"] = new(() => [.. Data.Configs.Profile.AvatarSpriteStorage.GetAllAvatarIds(), .. Data.Configs.Profile.AvatarSpriteStorage.AvatarFrameItems.Select(frame => frame.ID)]),
         ["bird"] = new(() => [.. Data.Configs.Profile.AvatarIconOptionDatas.Select(bird => bird.ID)]),
         ["frame"] = new(() => [.. Data.Configs.Profile.AvatarFrameOptionDatas.Select(frame => frame.ID)]),

@@ -56,7 +56,8 @@ sealed class ReferenceCheck(string file, KnownNames known)
                 continue;
             var value = member.GetValue(record);
             if (member.GetCustomAttribute<RefersToAttribute>() is { } reference)
-                CheckName(value as string, reference.Kind, place + member.Name);
+                foreach (var text in value as IEnumerable<string?> ?? [value as string])
+                    CheckName(text, reference.Kind, place + member.Name);
             else
                 Check(value, place + member.Name);
         }

@@ -40,7 +40,7 @@ public sealed record SellableItemData
         [TextKey] public string? LocalizationId { get; init; }
 
         /// <summary>The names of the badges on the card.</summary>
-        public string[] Badges { get; init; } = [];
+        [RefersTo("store badge")] public string[] Badges { get; init; } = [];
     }
 
     public sealed record LimitedAvailabilitySettingsData
