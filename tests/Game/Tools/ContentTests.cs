@@ -134,6 +134,8 @@ public partial class ContentTests
         content.Set("config/config_purchases.json", "Id", "\"barn owl\"");
         content.Replace("config/config_purchases.json", "\"NoAds\", \"Amount\": 1", "\"NoAds\", \"Amount\": 0");       // no fault
         content.Replace("config/config_purchases.json", "\"Products\": [", "\"Products\": [{\"ProductId\": \"nothing\", \"PurchaseType\": \"Free\", \"Rewards\": []}, ");
+        content.Replace("config/config_purchases.json", "[{\"RewardType\": \"Coins\", \"Amount\": 500}]", "[{\"RewardType\": \"Coins\", \"Amount\": 500}, {\"RewardType\": \"BoosterHint\", \"Amount\": 2}]");
+        content.Set("config/config_StoreItemsConfig.json", "VisualId", "\"single\"");
         content.Set("shop/prices.json", "gold_pouch", "\"1,99\"");
         content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
@@ -179,6 +181,8 @@ public partial class ContentTests
             RewardedConfig: "2" isn't a list of delays like "2,5;1,1", which means 2 for five levels, and then 1
             RoadMapConfig: No stage repeats after the last one, as RepeatDataFrom is 99
             PurchasesConfig: Product nothing has no rewards
+            StoreItemsConfig: Item daily_gift has the visual single with a price, but its product is Free
+            StoreItemsConfig: Item gold_handful has several rewards, but its visual single shows only one
             StoreItemsConfig: Item hints has no picture
             VisualItemConfig: ItemVisualData[0].Name: there is no text "Booster.Hint.Name"
             groups.json: blocks: nobody gets this group, as config_assetPreload.json doesn't name it

@@ -25,8 +25,13 @@ public sealed class StoreItemsConfig : ConfigWithJson<SellableItemsConfigData>
             if (product == null)
                 faults.Add($"Item id {item.ProductId} is not in products list");
             faults.AddRange(checker.FindFaults(item.ShowCondition, $"Store item {id}"));
-            if (!visualConfig.HasCardTemplate(look))
+            var card = visualConfig.FindCard(look);
+            if (card == null)
                 faults.Add($"Item {id} has unknown visual {look}");
+            else if (product?.Rewards.Length > 1 && card.ShowsOneReward)
+                faults.Add($"Item {id} has several rewards, but its visual {look} shows only one");
+            else if (product != null && card.IsFree != (product.PurchaseType == PurchaseType.Free))
+                faults.Add($"Item {id} has the visual {look} {(card.IsFree ? "without" : "with")} a price, but its product is {product.PurchaseType}");
             // Packs need no picture of their own: they show those of their rewards.
             if (product?.Rewards.Length == 1 && !visualConfig.HasIcon(item.ProductId))
                 faults.Add($"Item {id} has no picture");

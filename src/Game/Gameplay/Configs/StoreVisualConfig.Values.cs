@@ -27,11 +27,11 @@ public sealed partial class StoreVisualConfig
             ],
             Cards =
             [
-                new("single", new("Store/Cards/SingleRewardCard.prefab")),
-                new("free", new("Store/Cards/FreeCard.prefab")),
+                new("single", new("Store/Cards/SingleRewardCard.prefab"), ShowsOneReward: true),
+                new("free", new("Store/Cards/FreeCard.prefab"), ShowsOneReward: true, IsFree: true),
                 new("starter", new("Store/Cards/StarterPackCard.prefab")),
                 new("pack", new("Store/Cards/PackCard.prefab")),
-                new("infinite_moves", new("Store/Cards/InfiniteMovesBoosterPack.prefab")),
+                new("infinite_moves", new("Store/Cards/InfiniteMovesBoosterPack.prefab"), ShowsOneReward: true),
                 new("no_ads", new("Store/Cards/NoAdsPackCard.prefab")),
             ],
             Icons =

@@ -16,7 +16,10 @@ public sealed partial class StoreVisualConfig
 
     public bool HasBlockTemplate(string blockId) => Preset.Blocks.Any(link => IsSame(link.Id, blockId));
 
-    public bool HasCardTemplate(string visualId) => Preset.Cards.Any(link => IsSame(link.Id, visualId));
+    /// <summary>Returns whether there is a card with this id. The game itself doesn't use this.</summary>
+    public bool HasCardTemplate(string visualId) => FindCard(visualId) != null;
+
+    public TemplateLinkCard? FindCard(string visualId) => Array.Find(Preset.Cards, link => IsSame(link.Id, visualId));
 
     public bool HasIcon(string productId) => Preset.Icons.Any(link => IsSame(link.Id, productId));
 
@@ -59,7 +62,10 @@ public sealed partial class StoreVisualConfig
 
     public sealed record TemplateLinkBlock(string Id, AssetReference TemplateReference) : TemplateLink(Id, TemplateReference);
 
-    public sealed record TemplateLinkCard(string Id, AssetReference TemplateReference) : TemplateLink(Id, TemplateReference);
+    /// <param name="ShowsOneReward">Whether the card shows only the first reward of its product.</param>
+    /// <param name="IsFree">Whether the card has no price.</param>
+    public sealed record TemplateLinkCard(string Id, AssetReference TemplateReference, bool ShowsOneReward = false, bool IsFree = false)
+        : TemplateLink(Id, TemplateReference);
 
     public sealed record SpriteLink(string Id, Picture Sprite);
 
