@@ -137,6 +137,8 @@ public partial class ContentTests
         content.Replace("config/config_purchases.json", "[{\"RewardType\": \"Coins\", \"Amount\": 500}]", "[{\"RewardType\": \"Coins\", \"Amount\": 500}, {\"RewardType\": \"BoosterHint\", \"Amount\": 2}]");
         content.Set("config/config_StoreItemsConfig.json", "VisualId", "\"single\"");
         content.Set("shop/prices.json", "gold_pouch", "\"1,99\"");
+        content.Replace("shop/advertisements.json", "MinutesBetween", "MinutesBetwixt");
+        content.Replace("shop/advertisements.json", "lose_level", "lost_level");
         content.Write("levels/level-001.json", """{"XSize": 3, "YSize": 1, "Revedo": [{"Indices": [0, 1]}, {"Indices": [2, 1]}]}""");
         content.Replace("texts/en.json", "\"Booster.Hint.Name\"", "\"Booster.Hints.Name\"");
         content.Replace("texts/en.json", "Badge.Hint.night-owl", "Badge.Hint.nightowl");
@@ -191,6 +193,9 @@ public partial class ContentTests
             shop/prices.json, line #: hints: there is no product "hints" for sale
             shop/prices.json, line #: gold_pouch: "1,99" isn't a price like 4.99
             shop/prices.json: "tips" has no price, so it isn't for sale
+            shop/advertisements.json, line 3: MinutesBetwixt: there is no such member
+            shop/advertisements.json, line 1: "MinutesBetween" is missing
+            shop/advertisements.json: NeverAt: there is no placement "ad_interstitial_lost_level"
             levels/level-001.json: arrow 1 lies on (1, 0), where another one is
             """, PlacesOfProducts.Replace(string.Join('\n', faults), "#"), ignoreLineEndingDifferences: true);
 

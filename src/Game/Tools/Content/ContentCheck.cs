@@ -62,6 +62,12 @@ public static class ContentCheck
         foreach (var file in App.Current.Content.List(LocalTexts.Folder, ".json"))
             yield return TextCheck.CheckSyntax(file, App.Current.Content.ReadText(file));
         yield return PriceCheck.Run(Data.Configs.Purchase.Purchases.Products);
+        const string Pace = AdvertisementPace.File;
+        if (App.Current.Content.Has(Pace))
+        {
+            yield return TextCheck.Run(Pace, App.Current.Content.ReadText(Pace), typeof(AdvertisementPace), Json.ForConfigurations([]));
+            yield return ReferenceCheck.Run(Pace, AdvertisementPace.Read(), known);
+        }
     }
 
     static IEnumerable<IReadOnlyList<ContentFault>> Configurations(KnownNames known)
@@ -70,7 +76,7 @@ public static class ContentCheck
         {
             var file = $"config/{name}.json";
             var text = (string)typeof(PelkoKitGameConfig).GetProperty(name)!.GetValue(PelkoKit.gameConfig)!;
-            yield return text.Length > 0 ? TextCheck.Run(file, text, config) : [new(file, "", "the file is missing or empty")];
+            yield return text.Length > 0 ? TextCheck.Run(file, text, config.Data.GetType(), config.JsonSettings) : [new(file, "", "the file is missing or empty")];
             yield return ReferenceCheck.Run(file, config.Data, known);
         }
         yield return ToFaults(Data.Configs.EventSchedule, Data.Configs.EventSchedule.FindFaults(IsEvent));

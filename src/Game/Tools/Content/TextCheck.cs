@@ -22,10 +22,11 @@ sealed class TextCheck
 
     TextCheck(string file, JsonSerializerSettings settings) => (_file, _settings) = (file, settings);
 
-    public static IReadOnlyList<ContentFault> Run(string file, string text, IRemoteConfig config) => Load(file, text, root =>
+    /// <summary>Returns the faults in the text of a record.</summary>
+    public static IReadOnlyList<ContentFault> Run(string file, string text, Type type, JsonSerializerSettings settings) => Load(file, text, root =>
     {
-        var check = new TextCheck(file, config.JsonSettings);
-        check.CheckRecord(root, config.Data.GetType());
+        var check = new TextCheck(file, settings);
+        check.CheckRecord(root, type);
         return check._faults;
     });
 

@@ -1,9 +1,11 @@
+using Kesh.Configs;
+
 namespace PelkoKitWrapper.StandIn;
 
 /// <summary>Limits how often advertisements appear that the player hasn't asked for. Without a file there is no limit.</summary>
 public sealed record AdvertisementPace
 {
-    const string File = "shop/advertisements.json";
+    public const string File = "shop/advertisements.json";
 
     /// <summary>The time without advertisements after each start of the game.</summary>
     public float QuietMinutesAtStart { get; init; }
@@ -15,7 +17,7 @@ public sealed record AdvertisementPace
     public float QuietHoursAfterPayment { get; init; }
 
     /// <summary>The placements without advertisements.</summary>
-    public string[] NeverAt { get; init; } = [];
+    [RefersTo("placement")] public string[] NeverAt { get; init; } = [];
 
     public static AdvertisementPace Read() => LenientJson.ReadContent<AdvertisementPace>(File) ?? new();
 
