@@ -95,7 +95,8 @@ public sealed class BannerService : IBannerService
     public void HideBanner()
     {
         Logger.Log("TryHideBanner");
-        if (!IsBannerEnabled())
+        // Banners may have been switched off while one is shown.
+        if (!Model.IsShown && !IsBannerEnabled())
             return;
         Logger.Log("HideBanner");
         Model.SetShown(false);

@@ -33,8 +33,12 @@ public sealed class BannerTests
         game.Resize(540, 1500);
         game.Step();
         Assert.Equal(LocalBanner.Height * Canvas.PixelsPerUnit / 2, Find<BannerCloseView>().Object.Find<CloseButton>()!.Rect.Middle.Y, 1f);
+        // Once banners are switched off, the shown one disappears with the next level.
+        Data.Configs.Banner.Change("""{"Enable": false}""");
+        Play(level: 34);
+        Assert.False(banner.Model.IsShown);
+        Data.Configs.Banner.Change("""{"Enable": true}""");
         // Updating without a purchase must not show a hidden banner.
-        banner.HideBanner();
         banner.UpdatePremium();
         Assert.False(banner.IsBannerVisible());
 
