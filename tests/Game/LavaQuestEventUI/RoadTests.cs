@@ -156,6 +156,22 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(0, _game.App.World.Find<RoadMapScrollRectController>()!.DistanceToLowerEnd);
     }
 
+    [Fact]
+    public void ABirdLandsOnItsStoneEvenIfTheWindowGetsTallerMeanwhile()
+    {
+        Begin();
+        LavaQuest.Win();
+        ServiceLocator.UI.Show(ScreenNames.LavaEventProgressScreen);
+        var bird = _game.App.World.FindAll<PlayerViewComponent>().Single(static bird => bird.PlayerViewData!.Id == "user").Rect;
+        var start = bird.AnchoredPosition;
+        Assert.True(_game.RunUntil(() => bird.AnchoredPosition != start));
+        _game.Resize(1080, 2700);
+        _game.Run(8);
+        // The lowest step is the bank.
+        var stone = _game.App.World.FindAll<StepViewComponent>().OrderBy(static step => step.Transform.Position.Y).ElementAt(1);
+        Assert.Equal(0, Vector3.Distance(stone.Get<RectSurfacePositionProvider>()!.GetWorldPlayerPositionOnSurface(), bird.Position), 1f);
+    }
+
     /// <summary>Starts a quest whose prize the player has already seen.</summary>
     static void Begin()
     {

@@ -7,9 +7,7 @@ using SkiaSharp;
 
 namespace LavaQuestEventUI.Components;
 
-/// <summary>
-/// Draws dashed trails behind jumping birds. Positions are relative to the middle of its rectangle, with the y axis pointing up.
-/// </summary>
+/// <summary>Draws dashed trails behind jumping birds. Positions are relative to its pivot, with the y axis pointing up.</summary>
 public sealed class JumpWakes : Graphic
 {
     /// <summary>The distance between the starts of two dashes, and the length of a dash, as shares of the jump.</summary>
@@ -47,7 +45,7 @@ public sealed class JumpWakes : Graphic
 
     protected override void Draw(SKCanvas canvas, SKSize size)
     {
-        canvas.Translate(size.Width / 2, size.Height / 2);
+        canvas.Translate(-Rect.Rect.Left, Rect.Rect.Bottom);
         foreach (var wake in _wakes)
         {
             var tail = MathF.Max(0, wake.Head - wake.Length);

@@ -40,6 +40,11 @@ partial class LavaEventRoadMapComponent : UiComponent
     /// <summary>How far the river extends beyond the road, so that its ends can never be seen.</summary>
     const float Beyond = 400;
 
+    /// <summary>
+    /// The place of the layers on the road. Positions in them are relative to its lower end, so they stay when it grows at the upper one.
+    /// </summary>
+    static readonly Place OnRoad = Place.Column().HeldAt(0.5f, 0);
+
     readonly StepViewsControllerComponent _stepViews;
     readonly ParticipantViewsControllerComponent _participantViews;
     readonly RoadMapScrollRectController _scrollRectController;
@@ -53,7 +58,7 @@ partial class LavaEventRoadMapComponent : UiComponent
     {
         var (feathers, steps, thrownOut, birds) = (Layer(), Layer(), Layer(), Layer());
         var decals = new Area { Place = Place.Column(RiverWidth) };
-        var wakes = new JumpWakes { Place = Place.Column() };
+        var wakes = new JumpWakes { Place = OnRoad };
         var input = new CanvasGroup();
         _road = new Area
         {
@@ -95,7 +100,7 @@ partial class LavaEventRoadMapComponent : UiComponent
         Add(new Mask { Children = [new Area { With = [_camera, input], Children = [view] }, _haze] });
     }
 
-    static Area Layer() => new() { Place = Place.Column() };
+    static Area Layer() => new() { Place = OnRoad };
 
     static StepViewComponent NewStep()
     {
