@@ -70,6 +70,8 @@ public partial class EventScheduleService(
     {
         RecordRunningEvent(eventData, duration);
         _eventServices[eventData.Type].StartEvent(eventData.Id, duration);
+        // The service may have ended an unanswered invitation to the same event first, which removes the record.
+        RecordRunningEvent(eventData, duration);
     }
 
     public virtual void RecordRunningEvent(EventConfigBase eventData, TimeSpan duration)

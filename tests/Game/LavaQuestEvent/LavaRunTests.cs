@@ -182,6 +182,18 @@ public sealed class LavaRunTests : IDisposable
         Assert.Null(LavaQuest.Service.SuggestedRunModel);
     }
 
+    /// <summary>The pause before the next quest begins then, even if the player comes back later.</summary>
+    [Fact]
+    public void ARepeatedInvitationEndsAsPlanned()
+    {
+        LavaQuest.Invite();
+        LavaQuest.Invite(days: 2);
+        var end = _game.Clock.Now.AddDays(2);
+        Restart(days: 3);
+        _game.Step();
+        Assert.Equal(end.Ticks, LavaQuest.Scheduler.GetEventHistory("Lava", LavaQuest.Id)!.Value.FinishDateTime);
+    }
+
     [Fact]
     public void TheDeveloperCanWinAtOnce()
     {

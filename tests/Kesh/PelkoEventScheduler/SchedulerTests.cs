@@ -142,6 +142,16 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
     }
 
     [Fact]
+    public void AnEventThatFailsToStartIsNotTriedAgainOnTheSameLevel()
+    {
+        var scheduler = Start(Three, "Mon 4 May 11:00");
+        _services[1].Fails = true;
+        Assert.Throws<InvalidOperationException>(scheduler.TryStartEvent);
+        scheduler.TryStartEvent();
+        Assert.Equal(["b2 2h"], _services.SelectMany(static service => service.Started));
+    }
+
+    [Fact]
     public void AScheduleIsValidated()
     {
         Start("""
@@ -243,7 +253,14 @@ public sealed class SchedulerTests : IDisposable, IModuleGameInterface, ITimePro
         public bool IsEnabled() => !IsOff;
         public bool HasEventRunning() => IsRunning;
         public bool IsEventActive(string id) => IsOffered || IsRunning;
-        public void StartEvent(string id, TimeSpan duration) => Started.Add($"{id} {Kesh.Extensions.TimeSpanExtensions.ToConfigString(duration)}");
+
+        public void StartEvent(string id, TimeSpan duration)
+        {
+            Started.Add($"{id} {Kesh.Extensions.TimeSpanExtensions.ToConfigString(duration)}");
+            if (Fails)
+                throw new InvalidOperationException();
+        }
+
         public void HandleGameEvent(string eventType) => Handled = Fails ? throw new InvalidOperationException() : eventType;
         public void DebugFinishEvent(string id) { }
     }
