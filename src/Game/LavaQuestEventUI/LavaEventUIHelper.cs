@@ -28,14 +28,14 @@ public sealed class LavaEventUIHelper(
 
     public void Init()
     {
-        eventService.OnClosedSuggestRun += OnClosedSuggestRun;
+        eventService.OnSuggestedRun += OnSuggestedRun;
         eventService.OnUserStartRun += OnUserStartRun;
         eventService.OnUserWinRun += OnUserWinRun;
     }
 
     public void DeInit()
     {
-        eventService.OnClosedSuggestRun -= OnClosedSuggestRun;
+        eventService.OnSuggestedRun -= OnSuggestedRun;
         eventService.OnUserStartRun -= OnUserStartRun;
         eventService.OnUserWinRun -= OnUserWinRun;
     }
@@ -115,10 +115,8 @@ public sealed class LavaEventUIHelper(
     /// </summary>
     bool HasRunNews() => eventService.RunModel is { } run && (HasNewProgress() || !IsUserSeenTutorial || run.FinishState != ELavaRunFinishReason.None);
 
-    void OnClosedSuggestRun(string eventId) => _isUserSeenSuggestScreen.Value = false;
-
-    /// <summary>Marks the next invitation and the prize of this run as not seen yet.</summary>
-    void OnUserStartRun() => (_isUserSeenSuggestScreen.Value, _isUserSeenGrandPrize.Value) = (false, false);
+    void OnSuggestedRun(string eventId) => _isUserSeenSuggestScreen.Value = false;
+    void OnUserStartRun() => _isUserSeenGrandPrize.Value = false;
 
     /// <summary>Unlocks the avatars that the player gets only for winning this event.</summary>
     void OnUserWinRun() => LocalServiceContainer.Get<ProfileAvatarUnlockService>()?.UnlockEventAvatars(eventService.RunModel!.EventId);

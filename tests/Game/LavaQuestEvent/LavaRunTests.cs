@@ -164,6 +164,19 @@ public sealed class LavaRunTests : IDisposable
     }
 
     [Fact]
+    public void EachInvitationOpensOnceEvenIfTheLastOneHasBecomeInvalid()
+    {
+        LavaQuest.Invite();
+        LavaQuest.Helper.TryShowProgressAsync();
+        Restart();
+        Assert.False(LavaQuest.Helper.IsNeedToShowProgress());
+        _game.App.Store.SetString("lava-event-suggested-run-data", """{"_eventId": "moon_quest"}""");
+        Restart();
+        LavaQuest.Invite();
+        Assert.True(LavaQuest.Helper.IsNeedToShowProgress());
+    }
+
+    [Fact]
     public void AnInvitationEndsWithItsTimeOrWithTheNextOne()
     {
         LavaQuest.Invite(days: 2);
