@@ -175,7 +175,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         // The last step must be taken by IncreaseProgress, which then wins the run.
         if (!Data.Debug.WinWithBots.Value && run.CurrentStepIndex < lastStep)
             run.MoveStep(run.AllRemainingBots);
-        var skipped = lastStep - run.CurrentStepIndex;
+        var skipped = Math.Max(0, lastStep - run.CurrentStepIndex);
         for (var i = 0; i < skipped; i++)
             IncreaseProgress(run);
         // Uses the number of skipped steps as the index of the last seen one. The progress screen animates the steps after it.
@@ -195,7 +195,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
             _eventRunModel = run;
             return;
         }
-        Log.Warning($"The lava quest {run.EventId} can't be continued: there is no step {run.CurrentStepIndex + 1} in its run {run.SelectedRunIndex}, or its birds are gone");
+        Log.Warning($"The lava quest {run.EventId} can't be continued: it has no runs any more, or its birds are gone");
         _botsService.RemoveBotsPack(run.GetBotsPackId());
         _featureDataController.RemoveStartedRunData();
     }
@@ -214,10 +214,7 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
     bool IsKnown(string eventId, int runIndex) =>
         _config.Events.TryGetValue(eventId, out var eventConfig) && runIndex >= 0 && runIndex < eventConfig.RunConfigs.Length;
 
-    bool CanContinue(RunModel run) =>
-        IsKnown(run.EventId, run.SelectedRunIndex)
-        && _botsService.HasBotsPack(run.GetBotsPackId())
-        && (run.FinishState != ELavaRunFinishReason.None || run.CurrentStepIndex < GetRunConfig(run).Steps.Length);
+    bool CanContinue(RunModel run) => IsKnown(run.EventId, runIndex: 0) && _botsService.HasBotsPack(run.GetBotsPackId());
 
     /// <summary>
     /// Updates the invitation or the run. It catches all errors: otherwise, an error would also stop the timers that are updated
@@ -347,14 +344,20 @@ public sealed class LavaEventsService : ILavaEventsService, IEventService
         var remaining = run.AllRemainingBots.Count;
         if (remaining == 0)
             return [];
-        var step = GetRunConfig(run).Steps[run.CurrentStepIndex];
+        var step = AtOrLast(GetRunConfig(run).Steps, run.CurrentStepIndex);
         var maxPass = Math.Min(remaining, step.BotsMaxPass);
         var passing = Chance.Range(Math.Min(step.BotsMinPass, maxPass), maxPass);
         return [.. run.AllRemainingBots.Take(Math.Max(step.BotsMinFail, remaining - passing))];
     }
 
     RunConfig GetRunConfig(RunModel run) => GetRunConfig(run.EventId, run.SelectedRunIndex);
-    RunConfig GetRunConfig(string eventId, int runIndex) => GetEventConfig(eventId).RunConfigs[runIndex];
+    RunConfig GetRunConfig(string eventId, int runIndex) => AtOrLast(GetEventConfig(eventId).RunConfigs, runIndex);
+
+    /// <summary>
+    /// Returns the entry with this index, or the last one if there are fewer. After an update of the configuration, an event may have
+    /// fewer runs and steps than the player has already taken.
+    /// </summary>
+    static T AtOrLast<T>(T[] entries, int index) => entries[Math.Min(index, entries.Length - 1)];
 
     static int SecondsLeft(RunModel run) => (int)(run.TimeoutAt - Now).TotalSeconds;
 

@@ -14,9 +14,9 @@ public sealed partial class LavaEventInfoScreen : BaseScreen
     {
         _closeButton.Clicked += Close;
         var quest = ServiceLocator.LavaEvents;
-        var run = quest.RunModel!;
-        _playersCountLabel.Say("Lava.Rule.Birds", quest.GetEventConfig(run.EventId).RunConfigs[run.SelectedRunIndex].BotsAmount);
-        _levelsLabel.Say("Lava.Rule.Levels", quest.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
+        _playersCountLabel.Say("Lava.Rule.Birds", quest.RunModel!.TotalBots.Count);
+        // The total includes the lava's bank.
+        _levelsLabel.Say("Lava.Rule.Levels", ServiceLocator.LavaEventUI.GetRunViewModel(forceUpdate: false).TotalViewStepsCount - 1);
         _rewardLabel.Say("Lava.Rule.Prize", quest.GetSourceRewardForCurrentRun().GetCoins());
     }
 }

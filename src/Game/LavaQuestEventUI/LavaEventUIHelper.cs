@@ -141,9 +141,14 @@ public sealed class LavaEventUIHelper(
 
     RunViewModel CreateRunViewModel(ILavaEventRunModelReadOnly run)
     {
-        // After an update of the configuration, the quest may have fewer or more steps than a finished run.
-        var isWon = run.FinishState == ELavaRunFinishReason.Win;
-        var steps = isWon ? run.CurrentStepIndex : Math.Max(run.CurrentStepIndex, eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
+        // After an update of the configuration, the quest may have fewer or more steps than the run.
+        var (taken, configured) = (run.CurrentStepIndex, eventService.GetStepsCountFor(run.EventId, run.SelectedRunIndex));
+        var steps = run.FinishState switch
+        {
+            ELavaRunFinishReason.None => Math.Max(taken + 1, configured),
+            ELavaRunFinishReason.Lose => Math.Max(taken, configured),
+            ELavaRunFinishReason.Win => taken,
+        };
         // The screens also count the lava's bank as a step.
         return new(steps + 1, run.FinishState, CreateProgressBySteps(run), GetTotalParticipantsData(run));
     }

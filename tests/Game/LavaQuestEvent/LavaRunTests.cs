@@ -164,6 +164,23 @@ public sealed class LavaRunTests : IDisposable
     }
 
     [Fact]
+    public void ARunBeyondTheEndOfAShortenedQuestIsWonWithTheNextLevel()
+    {
+        LavaQuest.Configure(bots: 9, "{}, {}, {}, {}", runs: 2);
+        LavaQuest.Begin();
+        LavaQuest.Win(4);
+        LavaQuest.Helper.OnUserSeenResults();
+        // The second run is also removed.
+        LavaQuest.Begin();
+        LavaQuest.Win(3);
+        LavaQuest.Configure(bots: 9, "{}, {}", runs: 1);
+        // The road has the bank, three stones behind the player, and one ahead.
+        Assert.Equal(5, LavaQuest.Helper.GetRunViewModel(forceUpdate: true).TotalViewStepsCount);
+        LavaQuest.Win();
+        Assert.Equal(ELavaRunFinishReason.Win, LavaQuest.Run.FinishState);
+    }
+
+    [Fact]
     public void EachInvitationOpensOnceEvenIfTheLastOneHasBecomeInvalid()
     {
         LavaQuest.Invite();
