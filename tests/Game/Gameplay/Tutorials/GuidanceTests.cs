@@ -254,6 +254,15 @@ public sealed class GuidanceTests : IDisposable
     }
 
     [Fact]
+    public void NothingIsOfferedWhileATutorialDimsTheScreen()
+    {
+        Data.Configs.NoAdsOfferConfig.Change("""{"ProgressToShow": 1, "StepLevelShowNoAds": 1}""");
+        Game.AtLevel(LevelOf("hint_tutorial"));
+        _played.Play();
+        Assert.NotNull(Tutorial);
+    }
+
+    [Fact]
     public void EachBoosterHasATutorialWhenItUnlocks()
     {
         foreach (var booster in Data.Configs.Boosters.Items)
