@@ -15,7 +15,7 @@ public static class WinStreakExtensions
     /// Whether the streak is shown on this level. On the level that unlocks it, it is shown only if it isn't 0.
     /// </summary>
     public static bool CheckFeatureAvailable([NotNullWhen(true)] this WinStreak? winStreak, int currentLevelNumber) =>
-        winStreak is { Config.Enabled: true }
+        winStreak is { IsFeatureAvailable: true }
         && (currentLevelNumber > winStreak.Config.UnlockLevel
             || currentLevelNumber == winStreak.Config.UnlockLevel && winStreak.Model.CurrentValue > 0);
 

@@ -86,6 +86,15 @@ public sealed class WinStreakTests : IDisposable, IMetaDataProvider
         Assert.Equal(isEnabled && level >= 5, streak.HasValue());
     }
 
+    /// <summary>Otherwise, the game would wait for a screen that doesn't open.</summary>
+    [Fact]
+    public void AReloadedConfigurationUnlocksTheWinStreakAtTheNextStart()
+    {
+        CurrentLevel = 4;
+        _config.InitWithRemote("""{"UnlockLevel": 1}""");
+        Assert.Equal((false, true), (_streak.CheckFeatureAvailable(4), Start().CheckFeatureAvailable(4)));
+    }
+
     WinStreak Start()
     {
         var streak = new WinStreak(_config, new SavePlayerPrefsService(), this);
