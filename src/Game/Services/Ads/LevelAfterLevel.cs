@@ -29,7 +29,8 @@ sealed class LevelAfterLevel : UiComponent
     public LevelAfterLevel()
     {
         Place = Place.TopBar(Height);
-        var (level, top) = (Data.Meta.CurrentLevel.Value, RailY - LevelBlockPicture.Side / 2);
+        // The way leads from the last level that was won. In the first level there is none yet, so it leads to the second.
+        var (next, top) = (Math.Max(Data.Meta.CurrentLevel.Value, 2), RailY - LevelBlockPicture.Side / 2);
         var blockMargin = LevelFromEnd - LevelBlockPicture.Side / 2;
         Add(new Well
         {
@@ -37,8 +38,8 @@ sealed class LevelAfterLevel : UiComponent
             [
                 new Rail { IsDone = true, Place = Place.TopBar(Rail.Width, RailY - Rail.Width / 2) },
                 _barbs,
-                NewLevel(level, LevelBlockPicture.Done, Place.At(blockMargin, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
-                _next = NewLevel(level + 1, LevelBlockPicture.Of(ColorStyleType.Normal), Place.UpperRight(blockMargin, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
+                NewLevel(next - 1, LevelBlockPicture.Done, Place.At(blockMargin, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
+                _next = NewLevel(next, LevelBlockPicture.Of(ColorStyleType.Normal), Place.UpperRight(blockMargin, top, LevelBlockPicture.Side, LevelBlockPicture.Side)),
                 _beams,
                 _sign,
             ],

@@ -30,6 +30,16 @@ public sealed class AdsScreenTests : IDisposable
         Assert.Equal((gold, isBought, !isBought), (Data.Meta.GoldAmount.Value, ServiceLocator.PelkoKit.IsPremium(), ServiceLocator.UI.IsShown(ScreenNames.NoAdsOffer)));
     }
 
+    [Theory]
+    [InlineData(1, "1", "2")]
+    [InlineData(30, "29", "30")]
+    public void TheOfferShowsTheWayFromTheLastLevelWon(int level, params string[] numbers)
+    {
+        Data.Meta.CurrentLevel.Value = level;
+        ServiceLocator.UI.Show(ScreenNames.NoAdsOffer);
+        Assert.Equal(numbers, _game.App.World.FindAll<LevelBlock>().Select(static block => block.Number.Text));
+    }
+
     [Fact]
     public void TheWarningReturnsAfterAVisitToTheStoreWithoutAPurchase()
     {
