@@ -88,6 +88,8 @@ public sealed class BannerService : IBannerService
         if (!IsBannerEnabled())
             return;
         Logger.Log("ShowBanner");
+        // Each time, as the configuration may have changed.
+        Model.SetCloseButtonShown(IsCloseButtonEnable);
         Model.SetShown(true);
         PelkoKit.showBanner();
     }

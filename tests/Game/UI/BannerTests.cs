@@ -33,7 +33,11 @@ public sealed class BannerTests
         game.Resize(540, 1500);
         game.Step();
         Assert.Equal(LocalBanner.Height * Canvas.PixelsPerUnit / 2, Find<BannerCloseView>().Object.Find<CloseButton>()!.Rect.Middle.Y, 1f);
-        // Once banners are switched off, the shown one disappears with the next level.
+        // Changes of the configuration apply from the next level on.
+        Data.Configs.Banner.Change("""{"CloseButtonEnable": false}""");
+        Play(level: 34);
+        Assert.Null(Find<BannerCloseView>().Object.Find<CloseButton>());
+        Data.Configs.Banner.Change("""{"CloseButtonEnable": true}""");
         Data.Configs.Banner.Change("""{"Enable": false}""");
         Play(level: 34);
         Assert.False(banner.Model.IsShown);
