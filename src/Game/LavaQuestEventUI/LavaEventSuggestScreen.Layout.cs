@@ -34,6 +34,7 @@ partial class LavaEventSuggestScreen
         Add(new LavaSunset
         {
             TakesRays = true,
+            With = [new ReadingTime()],
             Children =
             [
                 new Area
@@ -51,7 +52,7 @@ partial class LavaEventSuggestScreen
                         {
                             Level = { Key = "Lava.Start", Place = Place.Fill(left: 84, right: 84) },
                             Place = Place.Top(1640, 720, 180),
-                            With = [new BannerRoom(rise: 14), new ReadingTime()],
+                            With = [new BannerRoom(rise: 14)],
                         },
                     ],
                 },

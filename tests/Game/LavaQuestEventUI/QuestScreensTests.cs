@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine;
+using Engine.Interface;
 using Engine.Windowing;
 using GameTests.LavaQuestEvent;
 using LavaQuestEventUI;
@@ -299,22 +300,25 @@ public sealed class QuestScreensTests : IDisposable
         Assert.False(ServiceLocator.UI.IsShown(ScreenNames.LavaEventSuggestStartScreen));
     }
 
-    [Fact]
-    public void AClickMeantForTheHomeScreenDoesNotAcceptAnInvitation()
+    /// <param name="button">A button of the home screen that is in the place of one that accepts or closes the invitation.</param>
+    [Theory]
+    [InlineData(typeof(PlayLevelButtonComponent))]
+    [InlineData(typeof(Portrait))]
+    public void AClickMeantForTheHomeScreenDoesNotAnswerAnInvitation(Type button)
     {
         _game.Begin();
         _game.RunUntilShown(ScreenNames.HomeScreen);
         _game.Driver.Run(1);
-        var play = App.Current.World.Find<PlayLevelButtonComponent>()!.Rect.Middle;
+        var place = App.Current.World.FindAll<Button>().First(found => found.GetType() == button).Rect.Middle;
         LavaQuest.Invite();
         _game.RunUntilShown(ScreenNames.LavaEventSuggestStartScreen);
         _game.Driver.Run(0.2f);
-        _game.Driver.Press(play);
+        _game.Driver.Press(place);
         _game.Driver.Run(1);
         _game.Driver.Release();
-        Assert.Null(LavaQuest.Service.RunModel);
-        _game.Driver.Click(play);
-        Assert.NotNull(LavaQuest.Service.RunModel);
+        Assert.True(ServiceLocator.UI.IsShown(ScreenNames.LavaEventSuggestStartScreen));
+        _game.Driver.Click(place);
+        Assert.False(ServiceLocator.UI.IsShown(ScreenNames.LavaEventSuggestStartScreen));
     }
 
     [Theory]
