@@ -67,11 +67,14 @@ public sealed class GameScreenTests : IDisposable
         Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 3, "LevelRewardData": [{}]}""");
         var counter = await Begin<LevelTimeleftCounter>(LoseConditionType.Time, limit: 75);
         Assert.Equal(("01:15", false), Seen(counter));
+        // The clock's next second ends in the frame of the mistake, but isn't a part of its cost.
+        Data.Meta.TimerActive.Value = true;
+        _game.Driver.Step(0.99f);
         _game.Tap("A");
         _game.Driver.Step();
-        Assert.Equal("01:12 -3", Texts(counter));
-        _game.Driver.Run(1.5f);
         Assert.Equal("01:11 -3", Texts(counter));
+        _game.Driver.Run(1.5f);
+        Assert.Equal("01:10 -3", Texts(counter));
 
         Assert.True(_game.Driver.RunUntil(() => Texts(counter).StartsWith("00:10"), atMostSeconds: 70));
         Assert.False(Seen(counter).Warns);

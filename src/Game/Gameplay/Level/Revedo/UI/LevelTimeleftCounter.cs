@@ -32,6 +32,7 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
         ServiceLocator.InfiniteMovesService.ToggleState += UpdateStateText;
         UpdateStateText();
         Show(LoseCondition.ShownValue);
+        LoseCondition.TimeDecreased += ShowLoss;
         ServiceLocator.Timer.Update.AddListener(OnTimerUpdate);
     }
 
@@ -41,6 +42,7 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
         if (LoseCondition == null)
             return;
         ServiceLocator.InfiniteMovesService.ToggleState -= UpdateStateText;
+        LoseCondition.TimeDecreased -= ShowLoss;
         ServiceLocator.Timer.Update.RemoveListener(OnTimerUpdate);
     }
 
@@ -55,9 +57,6 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
             Show(now);
             if (now is > 0 and <= TimerProgressLow && now % ClockSeconds == 0 && now < before)
                 ServiceLocator.AudioService.Play("Clock").Forget();
-            // Without a mistake, the time drops by one second at a time.
-            if (before - now > 1)
-                ShowLoss(before - now);
         }
         AdditionalReviveButton?.TryPlayAdditionalAttention();
     }
@@ -81,6 +80,9 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
 
     void ShowLoss(int seconds)
     {
+        // Mistakes may cost no time.
+        if (seconds == 0)
+            return;
         _effectsPool.ShowEffect(seconds);
 
         var text = _timeleft.Transform;
@@ -89,9 +91,13 @@ public sealed partial class LevelTimeleftCounter : BaseConditionCounter<LoseCond
         text.TweenScale(1, 0.45f).LinkTo(this);
         text.ShakeRotation(0.65f, new(0, 0, 10)).LinkTo(this).OnEnded(() => text.LocalRotation = Quaternion.Identity);
 
+        Tween.Float(0, 1, BlinkSeconds, Blink).Loops(2, LoopKind.BackAndForth).LinkTo(this);
+    }
+
+    void Blink(float share)
+    {
         // The card itself is red when little time is left.
-        var blink = _card.Surface.IsColored ? Color.White : BlinkColor;
-        Tween.Float(0, 1, BlinkSeconds, share => _timeleft.Color = Color.Lerp(_card.Surface.Text.Now, blink, share))
-            .Loops(2, LoopKind.BackAndForth).LinkTo(this);
+        var color = _card.Surface.IsColored ? Color.White : BlinkColor;
+        _timeleft.Color = Color.Lerp(_card.Surface.Text.Now, color, share);
     }
 }
