@@ -68,6 +68,7 @@ public sealed class BoardBoosterTests : IDisposable
     [Theory]
     [InlineData("aAbB1.", 0, 1, 5)]
     [InlineData("aA.*..", 0, 1, 1)]
+    [InlineData("aA*...", 0, 0, 0)]     // there is no room for a dot
     [InlineData("aA.┌..", 0, 1, 1)]     // the pipe is closed on this side
     [InlineData("""
         aA.┐
@@ -81,7 +82,7 @@ public sealed class BoardBoosterTests : IDisposable
         ServiceLocator.BoosterGuideLines.Switch();
         _game.Driver.Run(1);
         // As y points up, the top of the bounds is their lower edge.
-        var bounds = _game.Driver.App.World.Find<GuideLine>()!.Object.Find<SpriteRenderer>()!.Shape!.Bounds;
+        var bounds = _game.Driver.App.World.Find<GuideLine>()!.Object.Find<SpriteRenderer>()!.Shape?.Bounds ?? default;
         Assert.Equal((right, low, high), ((int)MathF.Round(bounds.Right), (int)MathF.Round(bounds.Top), (int)MathF.Round(bounds.Bottom)));
     }
 

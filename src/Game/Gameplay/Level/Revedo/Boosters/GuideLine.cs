@@ -55,7 +55,7 @@ public sealed class GuideLine : PoolItemBase
         var cellsAhead = path.Count(step => step.Tile != head && LevelGridUtils.IsInside(step.Tile, Cell.Zero, size));
         // The line ends in front of a blade or the closed side of a pipe, or else beyond the edge.
         var length = path.Collision.HasCollision ? cellsAhead - 0.5f : cellsAhead + 0.5f + Beyond;
-        _dotCount = 1 + (int)((length - Start) / Distance);
+        _dotCount = (int)((length - Start) / Distance + 1);
         _view = view;
         if (view is IArrowViewEvents events)
             events.Recolored += TakeColor;
