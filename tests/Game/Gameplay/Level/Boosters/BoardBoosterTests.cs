@@ -2,7 +2,9 @@ using System.Numerics;
 using DataStorage;
 using Engine.Drawing;
 using Engine.Tasks;
+using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
+using Infrastructure.JsonLevel;
 using Services;
 
 namespace GameTests.Gameplay.Level.Boosters;
@@ -100,6 +102,30 @@ public sealed class BoardBoosterTests : IDisposable
         _game.Driver.Run(0.1f);
         var hammer = _game.Driver.App.World.Find<BoardHammer>()!;
         Assert.Equal(new(x, 0, 0), hammer.Transform.LocalPosition + BoardHammer.StruckCell);
+    }
+
+    /// <summary>The dots below a struck arrow glow for a moment. Then they must look like all others, whatever happens meanwhile.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void StruckDotsReturnToTheColourOfTheTheme(bool isThemeSwitched)
+    {
+        _game.Play("aAbB");
+        _game.Driver.Run(0.1f);
+        new HammerBoosterController().TryUse(default).SuccessTask.Forget();
+        ServiceLocator.BoosterHammer!.SetArrowClicked(_game.Board.Revedo[1], default);
+        _game.Driver.Run(0.3f);
+        // Flies over the dots and lights them up, just before the hammer strikes.
+        _game.Tap("A");
+        _game.Driver.Run(1);
+        if (isThemeSwitched)
+        {
+            SaveUtility.DarkTheme = !SaveUtility.DarkTheme;
+            Data.Gameplay.ToggleTheme(SaveUtility.DarkTheme, withAnimation: true);
+        }
+        _game.Driver.Run(3);
+        var expected = ColorsConfig.Instance.GetDotColor(SaveUtility.DarkTheme).ToHex();
+        Assert.All(_game.Dots.Dots, dot => Assert.Equal(expected, dot.Find<SpriteRenderer>()!.Color.ToHex()));
     }
 
     /// <summary>Returns the visible guide lines. They start at a position relative to the middle of the board.</summary>

@@ -18,10 +18,10 @@ static class DotFlash
     {
         if (dot.Find<SpriteRenderer>() is not { } sprite)
             return;
-        var (color, scale) = (sprite.Color, dot.Transform.LocalScale);
+        var scale = dot.Transform.LocalScale;
         var gradient = ColorsConfig.Instance.GetColorGradient(SaveUtility.DarkTheme);
         Run(Tween.Float(0, 1, Seconds, share => sprite.Color = gradient.Evaluate(share)).Ease(Ease.Linear))
-            .OnComplete(() => Run(sprite.TweenColor(color, FadeSeconds)));
+            .OnComplete(() => Run(sprite.TweenColor(ColorsConfig.Instance.GetDotColor(SaveUtility.DarkTheme), FadeSeconds)));
         Run(dot.Transform.TweenScale(scale * Swelling, Seconds / 2).Ease(Ease.OutSine))
             .OnComplete(() => Run(dot.Transform.TweenScale(scale, Seconds / 2)));
 
