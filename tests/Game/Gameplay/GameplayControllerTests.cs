@@ -174,6 +174,28 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Equal(ScreenNames.WinScreen2, _game.RunUntilShown(ScreenNames.WinScreen2, ScreenNames.LoseLevelStepsScreen));
     }
 
+    /// <summary>Players may press a booster before they notice that they have lost.</summary>
+    [Theory]
+    [InlineData(BoosterType.Hint, 0)]
+    [InlineData(BoosterType.Hint, 1)]       // the last move takes the arrow that is highlighted
+    [InlineData(BoosterType.Guidelines, 0)]
+    [InlineData(BoosterType.Hammer, 0)]
+    [InlineData(BoosterType.Magnet, 0)]
+    public void ABoosterThatCannotSaveALostLevelCostsNothing(BoosterType type, int movesLeft)
+    {
+        // All boosters are unlocked by this level.
+        Meta.CurrentLevel.Value = 40;
+        _game.Play();
+        Press(BoosterType.Hint);
+        _game.Driver.Run(1);
+        ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Steps)!.AddExtraValue(movesLeft - 1);
+        PlayedGame.Tap("ABCDE");
+        var amount = Data.Boosters.GetData(type).Amount;
+        Press(type);
+        _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen);
+        Assert.Equal((0, amount), (Moves, Data.Boosters.GetData(type).Amount));
+    }
+
     [Fact]
     public void NoMovesAreSoldForALevelThatAMagnetHasWon()
     {

@@ -116,6 +116,8 @@ public sealed class BoostersPresenter
         if (!IsSuitableGameMode || IsRepeated(button.BoosterType))
             return;
         var controller = GetOrCreateController(button.BoosterType);
+        if (_currentUsingCancellation == null && IsTooLateFor(controller))
+            return;
         if (_states.GetData(button.BoosterType).Amount < 1 && !controller.CanUseForFree())
         {
             // A booster that was removed from the configuration has no price, but stays on the bar until the level ends.
@@ -132,6 +134,12 @@ public sealed class BoostersPresenter
         else
             await Use(button, controller);
     }
+
+    /// <summary>
+    /// Returns whether the level was lost just before the press. Only a booster that removes all arrows left can still win it.
+    /// </summary>
+    static bool IsTooLateFor(BoosterController controller) =>
+        ServiceLocator.LoseConditionsController.IsLevelLost() && controller.MaxRemoved < ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard;
 
     /// <summary>
     /// Returns whether the press only repeats the last one, out of habit or impatience. It doesn't if the player has used something else

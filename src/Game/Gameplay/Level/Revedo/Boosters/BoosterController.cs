@@ -6,6 +6,9 @@ namespace Gameplay.Level.Revedo.Boosters;
 /// </summary>
 public abstract class BoosterController
 {
+    /// <summary>The maximum number of arrows that a use removes.</summary>
+    public virtual int MaxRemoved => 0;
+
     /// <param name="cancellation">Cancelled when the player deselects the booster or the level ends.</param>
     public abstract BoosterUsingResult TryUse(CancellationToken cancellation);
 

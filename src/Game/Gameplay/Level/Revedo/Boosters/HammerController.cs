@@ -115,5 +115,7 @@ public sealed class HammerBoosterController : BoosterController
 {
     readonly IHammerController _hammer = ServiceLocator.BoosterHammer!;
 
+    public override int MaxRemoved => 1;
+
     public override BoosterUsingResult TryUse(CancellationToken cancellation) => BoosterUsingResult.FromSuccessTask(_hammer.CanActivate(cancellation));
 }

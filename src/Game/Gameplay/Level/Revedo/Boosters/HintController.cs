@@ -20,6 +20,9 @@ public sealed class HintController(VuzuroVoriviveru riruvu) : Component, IHintCo
     {
         // The player asks again instead of tapping the highlighted arrow, so it flies off by itself.
         Highlighted?.OnClick();
+        // That may have been the last move.
+        if (ServiceLocator.LoseConditionsController.IsLevelLost())
+            return false;
         Data.Meta.HintedArrow.Value = Array.FindIndex([.. riruvu.Revedo], static arrow => !arrow.Collected && !ArrowPathBuilder.Build(arrow).Locked);
         return ShowAgain();
     }

@@ -21,6 +21,8 @@ public sealed class MagnetBoosterController : BoosterController
     MagnetBoosterView? _cachedView;
     bool _isUsing;
 
+    public override int MaxRemoved => _data?.RemoveRiruvu ?? 0;
+
     public override BoosterUsingResult TryUse(CancellationToken cancellation)
     {
         if (_magnet is null || _data is not { IsActive: true } || _isUsing)
