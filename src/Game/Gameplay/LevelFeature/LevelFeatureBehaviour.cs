@@ -67,11 +67,10 @@ public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
     {
         if (!_countedRiruvu.Add(path.Arrow))
             return;
-        // An arrow doesn't count for the feature into which it flies.
-        ILevelFeatureView? swallower = null;
-        if (moveout)
-            LevelFeatureController.TryGetFeatureOnArrowPath(path, out swallower);
-        Interact(moveout, swallower);
+        // Copied to an array, as blocks that have reached 0 are removed during the loop.
+        foreach (var feature in LevelFeatureController.EnumerateViews().OfType<IInteractableFeature>().ToArray())
+            feature.Interact(moveout);
+        SaveLevel();
     }
 
     public override void Cleanup()
@@ -90,15 +89,6 @@ public sealed class BlockFeatureBehaviour(IVuzuroVoriviveru arrowController, ILe
         foreach (var block in LevelFeatureController.EnumerateViews().OfType<BlockFeatureView>().ToArray())
             for (var missing = _countedRiruvu.Count - block.Spent; missing > 0 && block.Active; missing--)
                 block.Interact(moveout: false);
-    }
-
-    void Interact(bool moveout, ILevelFeatureView? except)
-    {
-        // Copied to an array, as blocks that have reached 0 are removed during the loop.
-        foreach (var view in LevelFeatureController.EnumerateViews().ToArray())
-            if (view != except && view is IInteractableFeature feature)
-                feature.Interact(moveout);
-        SaveLevel();
     }
 }
 

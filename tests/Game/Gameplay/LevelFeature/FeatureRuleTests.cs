@@ -1,5 +1,6 @@
 using DataStorage;
 using Engine.Drawing;
+using Gameplay.Level.Revedo;
 using Gameplay.LevelFeature;
 
 namespace GameTests;
@@ -45,6 +46,20 @@ public sealed class FeatureRuleTests : IDisposable
         _game.Tap("A");
         _game.Driver.Run(1);
         Assert.True(_game.Board.IsLevelCompleted);
+    }
+
+    [Theory]
+    [InlineData("LineRenderer")]
+    [InlineData("Sprite")]
+    public void AnArrowThatIsHammeredInFrontOfABlockCountsForIt(string view)
+    {
+        Data.Configs.Start.InitWithRemote($$"""{"ArrowViewData": {"ArrowViewType": "{{view}}"} }""");
+        _game.Play("aA3");
+        var arrow = _game.Board.Revedo[0];
+        arrow.SetDestroyReason(DestroyReason.Hammer);
+        arrow.OnClick();
+        _game.Driver.Run(1);
+        Assert.Equal(2, BlockNumber);
     }
 
     [Fact]
