@@ -85,7 +85,13 @@ public sealed class LoseConditionTimer : BaseLoseCondition
         Data.Gameplay.Core.TimeLeft.Value = TimeSpan.FromSeconds(ShownValue);
     }
 
-    void OnGameModeChanged(GameMode old, GameMode now) => StartOrStop();
+    void OnGameModeChanged(GameMode old, GameMode now)
+    {
+        StartOrStop();
+        // Mistakes during the tutorial may have used up the time.
+        if (old == GameMode.Tutorial)
+            CheckLostLevel();
+    }
 
     // The handler is always removed first. Pauses can be nested, and the mode can change during one, but it must never be added
     // twice.

@@ -123,6 +123,29 @@ public sealed class LoseConditionTests : IDisposable
     }
 
     [Fact]
+    public void TimeThatRunsOutDuringATutorialEndsTheLevelAfterIt()
+    {
+        Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 5}""");
+        _game.Play(Board, LoseConditionType.Time, 5);
+        Data.Gameplay.Core.GameMode = GameMode.Tutorial;
+        _game.Tap("A");
+        Assert.Empty(_game.Ends);
+        Data.Gameplay.Core.GameMode = GameMode.Game;
+        Assert.Equal(["no time"], _game.Ends);
+    }
+
+    [Fact]
+    public void AnEmptyBoardWinsDuringATutorialEvenIfTheTimeIsUp()
+    {
+        Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 5}""");
+        _game.Play("aA.bB", LoseConditionType.Time, 5);
+        Data.Gameplay.Core.GameMode = GameMode.Tutorial;
+        _game.Tap("ABA");
+        _game.Driver.Run(1);
+        Assert.Equal(["won"], _game.Ends);
+    }
+
+    [Fact]
     public void RevivingWithAnEmptyBoardWinsTheLevel()
     {
         Data.Configs.Core.InitWithRemote("""{"TimeCostLockedClick": 5}""");

@@ -29,7 +29,9 @@ public sealed class RiruvuLevelController(IVuzuroVoriviveru vuzuroVoriviveru, IL
 
     public async Task WinIfCompleted()
     {
-        if (LocalServiceContainer.Get<LoseConditionsController>()?.IsLevelLost() == true || !vuzuroVoriviveru.IsLevelCompleted)
+        // Mistakes during a tutorial can use up the time, but the level isn't lost there.
+        var isLost = Data.Gameplay.Core.GameMode != GameMode.Tutorial && LocalServiceContainer.Get<LoseConditionsController>()?.IsLevelLost() == true;
+        if (isLost || !vuzuroVoriviveru.IsLevelCompleted)
             return;
         // The tap must first have been handled everywhere, and a booster must have finished.
         await Wait.Frame(DestroyToken);
