@@ -30,8 +30,8 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
     /// <summary>The last tap that was handled.</summary>
     Tap _lastHandled = Tap.None;
 
-    /// <summary>The last tap that selected an arrow beside the finger.</summary>
-    Tap _lastMiss = Tap.None;
+    /// <summary>The last tap that removed an arrow or was for the hammer.</summary>
+    Tap _lastRemoval = Tap.None;
 
     /// <summary>The layers of the arrows as a bit mask; 0 for all layers.</summary>
     public int ArrowLayer { get; init; }
@@ -62,13 +62,16 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
         ServiceLocator.TapEffectService.ShowEffect(point);
         FindCandidates(ray, distance, point);
         if (ServiceLocator.BoosterHammer is { IsWaitArrow: true } hammer)
-            hammer.SetArrowClicked(PickNearest(point)?.Arrow, point);
-        // The second tap of a double tap beside an arrow that has just left doesn't bump the one under the finger.
-        else if (PickBestByPointPriority(point) is { } view && !(IsBlocked(view) && IsRepeated(_lastMiss, tap, DoubleTapSeconds)))
         {
-            if (IsFinger && view != PickNearest(point))
-                _lastMiss = tap;
-            view.Arrow!.OnClick();
+            hammer.SetArrowClicked(PickNearest(point)?.Arrow, point);
+            _lastRemoval = tap;
+        }
+        // The second tap of a double tap may hit an arrow beside the one that has just left, but doesn't bump it.
+        else if (PickBestByPointPriority(point)?.Arrow is { } arrow && !(IsBlocked(arrow) && IsRepeated(_lastRemoval, tap, DoubleTapSeconds)))
+        {
+            arrow.OnClick();
+            if (arrow.Collected)
+                _lastRemoval = tap;
         }
     }
 
@@ -137,10 +140,10 @@ public sealed class ArrowInputAssist(InputServiceEvents input, VuzuroVoriviveru 
 
     /// <summary>Returns the nearest arrow that can fly out, or the nearest one if all are blocked.</summary>
     IArrowView? PickBestByPointPriority(Vector3 point) =>
-        _candidates.Where(static view => !IsBlocked(view)).MinBy(view => DistancePointToArrowTiles(point, view))
+        _candidates.Where(static view => !IsBlocked(view.Arrow!)).MinBy(view => DistancePointToArrowTiles(point, view))
         ?? PickNearest(point);
 
-    static bool IsBlocked(IArrowView view) => ArrowPathBuilder.Build(view.Arrow!).Locked;
+    static bool IsBlocked(Arrow arrow) => ArrowPathBuilder.Build(arrow).Locked;
 
     float DistancePointToArrowTiles(Vector3 point, IArrowView view) =>
         view.Arrow!.Tiles.Select(tile => Vector3.Distance(point, dotsController.CellToWorldCenter(tile))).DefaultIfEmpty(float.PositiveInfinity).Min();

@@ -3,6 +3,7 @@ using DataStorage;
 using Driver;
 using Engine.Drawing;
 using Engine.Interface;
+using Engine.Tasks;
 using Engine.Windowing;
 using Gameplay.Level.Revedo;
 using Gameplay.Level.Revedo.Boosters;
@@ -83,6 +84,26 @@ public sealed class ArrowPickingTests : IDisposable
             _game.Driver.Run(pause);
         }
         Assert.Equal(["D flies", "C is blocked"], _tapped);
+    }
+
+    /// <summary>A hand trembles a little between the two clicks.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADoubleClickBumpsNoOtherArrow(bool withHammer)
+    {
+        Play("""
+            aA..
+            bBcC
+            """);
+        if (withHammer)
+            new HammerBoosterController().TryUse(default).SuccessTask.Forget();
+        foreach (var y in (float[])[0.55f, 0.45f])
+        {
+            Click(1, y);
+            _game.Driver.Run(0.1f);
+        }
+        Assert.Equal((true, false), (_game.Board.Revedo[0].Collected, _game.Board.Revedo[1].Clicked));
     }
 
     /// <summary>Quick players tap the arrow that has just become free before the other one is gone.</summary>
