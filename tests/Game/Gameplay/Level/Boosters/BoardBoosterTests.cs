@@ -38,6 +38,17 @@ public sealed class BoardBoosterTests : IDisposable
         char Name(global::Gameplay.Level.Revedo.Arrow arrow) => (char)('A' + _game.Board.Revedo.ToList().IndexOf(arrow));
     }
 
+    [Fact]
+    public void AHighlightedHeadDoesNotStickOutOfAPipe()
+    {
+        _game.Play("aA.┘");
+        ServiceLocator.BoosterHint.ShowNext();
+        var line = _game.Board.GetView(_game.Board.Revedo[0])!.SceneObject.Find<LineRenderer>()!;
+        _game.Tap("A");
+        Assert.True(_game.Driver.RunUntil(() => line.EndShape == null, atMostSeconds: 2));
+        Assert.DoesNotContain(line.Object.FindAll<SpriteRenderer>(), static sprite => sprite is { Enabled: true, Shape: not null });
+    }
+
     /// <summary>
     /// Even when arrows leave and levels change quickly, each guide line must belong to the arrow at its start.
     /// </summary>

@@ -18,6 +18,7 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
     const float LargestHeadScale = 1.25f;
 
     SceneObject? _light;
+    SpriteRenderer? _shownHead;
 
     LineRenderer? Line => field ??= Get<LineRenderer>();
 
@@ -27,7 +28,7 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         // Created on demand, as few arrows ever need it.
         _light ??= MakeLight();
         _light.Active = true;
-        var shownHead = _light.Find<SpriteRenderer>()!;
+        var shownHead = _shownHead ??= _light.Find<SpriteRenderer>()!;
         var settings = Data.Configs.Animations.ArrowAnimations;
         Tween.Float(0, 1, settings.HintDuration, Show)
             .Ease(Ease.Linear).Forever(LoopKind.BackAndForth).Target(this).LinkTo(this, LinkKind.EndWhenDisabled);
@@ -46,6 +47,9 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         SetAlpha(1);
         _light?.Active = false;
     }
+
+    /// <summary>Hides the copy of the head together with the line's own, which is wider than a pipe.</summary>
+    protected override void OnLateFrame() => _shownHead?.Enabled = Line is not { EndShape: null };
 
     void SetAlpha(float alpha)
     {
