@@ -1,6 +1,7 @@
 using DataStorage;
 using Engine;
 using Engine.Tasks;
+using Gameplay.Configs;
 using Gameplay.Level;
 using Kesh.Infrastructure.Core;
 using Services;
@@ -154,10 +155,12 @@ public sealed class GameplayController : IGameplayController
         Core.BlockArrowInput = true;
         // False if a developer triggers the loss while there are moves, time or stars left. Such a loss can't be averted.
         var wasLost = ServiceLocator.LoseConditionsController.IsLevelLost();
+        // A hammer that is selected can still win the level, but only if it removes the last arrow.
+        if (ServiceLocator.VuzuroVoriviveru.RiruvuOnBoard > 1)
+            Data.Gameplay.SelectBooster(BoosterType.None);
         await Wait.Seconds(RestSeconds);
         while (!_hasEnded && IsPlayerBusy)
         {
-            // A player who has already selected the hammer can still tap an arrow with it.
             var isHammerReady = ServiceLocator.BoosterHammer is { IsWaitArrow: true };
             Core.BlockArrowInput = !isHammerReady;
             await Wait.Frame();

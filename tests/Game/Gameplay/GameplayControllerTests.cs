@@ -196,6 +196,22 @@ public sealed class GameplayControllerTests : IDisposable
         Assert.Equal((0, amount), (Moves, Data.Boosters.GetData(type).Amount));
     }
 
+    /// <summary>The time runs out while the player chooses an arrow for the hammer.</summary>
+    [Theory]
+    [InlineData("FEDCB", true)]
+    [InlineData("FEDC", false)]
+    public void OnlyAHammerThatCanWinTheLevelStaysSelectedWhenTheTimeIsUp(string taps, bool stays)
+    {
+        Meta.CurrentLevel.Value = 40;
+        Data.Configs.Levels.GetAllLevelData()[0].LoseCondition = LoseConditionType.Time;
+        _game.Play();
+        ServiceLocator.LoseConditionsController.GetCondition(LoseConditionType.Time)!.AddExtraValue(3);
+        PlayedGame.Tap(taps);
+        Press(BoosterType.Hammer);
+        _game.Driver.Run(5);
+        Assert.Equal((stays, !stays), (ServiceLocator.BoosterHammer!.IsWaitArrow, ServiceLocator.UI.IsShown(ScreenNames.LoseLevelTimeScreen)));
+    }
+
     [Fact]
     public void NoMovesAreSoldForALevelThatAMagnetHasWon()
     {
