@@ -56,7 +56,7 @@ partial class ToolPanel
                         Pair(ButtonFor("Fill all", ColorStyleType.Blue, () => FillWanted?.Invoke(null)), ButtonFor("Clear", ColorStyleType.Hard, () => ClearWanted?.Invoke())),
                         Line(),
                         Heading("Whole level"),
-                        Pair(MirrorButton("↔", horizontal: true), MirrorButton("↕", horizontal: false)),
+                        Pair(MirrorButton(horizontal: true), MirrorButton(horizontal: false)),
                     ],
                 },
             ],
@@ -78,11 +78,11 @@ partial class ToolPanel
         Children = children,
     };
 
-    /// <summary>
-    /// Creates a button that mirrors the level. The sign is a text of its own, as it needs another font than the word.
-    /// </summary>
-    PillButton MirrorButton(string sign, bool horizontal)
+    /// <summary>Creates a button that mirrors the level left to right, or top to bottom.</summary>
+    PillButton MirrorButton(bool horizontal)
     {
+        var icon = new ButtonIcon("mirror");
+        icon.Rect.LocalEuler = new(0, 0, horizontal ? 0 : 90);
         // The theme can't change while the editor is open.
         var colors = new ButtonColors(Theme.Raised.Now, Theme.Well.Now, Theme.Text.Now);
         var button = new PillButton
@@ -91,7 +91,7 @@ partial class ToolPanel
             Colors = colors,
             HasShadow = false,
             IsSwitch = true,
-            Content = [new ButtonText("Mirror"), new ButtonText(sign)],
+            Content = [new ButtonText("Mirror"), icon],
         };
         button.Clicked += () => FlipWanted?.Invoke(horizontal);
         return button;
