@@ -20,6 +20,9 @@ public sealed class EditorHand(EditorBoard board) : Component
     /// <summary>The cell under the mouse in the last frame; null while the button isn't pressed.</summary>
     Cell? _lastCell;
 
+    /// <summary>Whether the mouse has left the pressed cell, so that the press is no click, even if the mouse comes back.</summary>
+    bool _hasLeft;
+
     /// <summary>How far the wheel has been turned over a block since its number last changed.</summary>
     float _turned;
 
@@ -99,7 +102,7 @@ public sealed class EditorHand(EditorBoard board) : Component
 
     void Begin(Cell cell)
     {
-        _lastCell = cell;
+        (_lastCell, _hasLeft) = (cell, false);
         if (IsBrush)
             Brush(cell);
         else if (board.IsTaken(cell))
@@ -131,7 +134,7 @@ public sealed class EditorHand(EditorBoard board) : Component
             else if (_drawn.Count > 0)
                 Draw(at);
         }
-        _lastCell = to;
+        (_lastCell, _hasLeft) = (to, true);
         Redrawing.Request();
     }
 
@@ -143,7 +146,7 @@ public sealed class EditorHand(EditorBoard board) : Component
         {
             if (offset != Cell.Zero)
                 board.TryMove(from, offset);
-            else if (board.FindFeature(from) is { } feature)
+            else if (!_hasLeft && board.FindFeature(from) is { } feature)
                 board.PutFeature(from, feature.FeatureType, Next(feature));
         }
         LetGo();

@@ -126,6 +126,19 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void ABlockThatIsDraggedAwayAndBackKeepsItsNumber()
+    {
+        Select(EditorTool.Block);
+        _game.Click(Board.ToWindow(2, 2));
+        var before = Board.FindFeature(new(2, 2))!.GetCount();
+        _game.Press(Board.ToWindow(2, 2));
+        _game.Move(Board.ToWindow(4, 2));
+        _game.Move(Board.ToWindow(2, 2));
+        _game.Release();
+        Assert.Equal(before, Board.FindFeature(new(2, 2))!.GetCount());
+    }
+
+    [Fact]
     public void AtTheEndOfTheSliderArrowsCanHaveAnyLength()
     {
         const int length = 200;
