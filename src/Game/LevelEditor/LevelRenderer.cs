@@ -55,11 +55,18 @@ public sealed class LevelRenderer(string previewsDirectory)
     /// <summary>Draws and saves the preview of each level when it is enumerated.</summary>
     public IEnumerable<PixelPicture> CreatePreviews(IEnumerable<JsonGameLevelData> levels) => levels.Select(CreateLevelPreview);
 
-    /// <summary>Draws a level's preview, and saves it under the name of the level's object.</summary>
+    /// <summary>Draws a level's preview, and saves it under the name of the level's object if the folder allows that.</summary>
     public PixelPicture CreateLevelPreview(JsonGameLevelData level)
     {
         var picture = Render(level);
-        SaveTextureAsPng(picture, level.Object.Name, _previewsDirectory);
+        try
+        {
+            SaveTextureAsPng(picture, level.Object.Name, _previewsDirectory);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A level's preview can't be saved: {error.Message}");
+        }
         PreviewCache.Remove(level.Object.Name);
         return picture;
     }

@@ -40,6 +40,15 @@ public sealed class LevelRendererTests : IDisposable
     }
 
     [Fact]
+    public void APreviewIsDrawnEvenIfItCannotBeSaved()
+    {
+        // A file has the name of the folder.
+        var renderer = new LevelRenderer(typeof(LevelRendererTests).Assembly.Location);
+        var picture = renderer.CreateLevelPreview(new() { jsonString = """{"XSize":1,"YSize":2,"Revedo":[{"Indices":[1,0],"color":"F00"}]}""" });
+        Assert.Equal(SKColors.Red, picture[4, 4]);
+    }
+
+    [Fact]
     public void TheLastPreviewOfALevelIsSavedUpright()
     {
         var name = $"test-{Guid.NewGuid():N}";
