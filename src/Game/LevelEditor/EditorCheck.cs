@@ -65,12 +65,14 @@ static class EditorCheck
         var isSolvedInGame = trial.CanBeEmptied();
         var isSolvedInSimulation = board.Validate();
         Cell[] stuck = [.. trial.Remaining.SelectMany(static arrow => arrow.Tiles)];
+        // The trial doesn't count bumps for the blocks, as a good level can be solved without any.
+        var unless = level.LevelFeatureData.Exists(BlockExtensions.IsBlock) ? " unless a bump opens a block" : "";
         return (isSolvedInGame, isSolvedInSimulation) switch
         {
             (true, true) => new(FindingKind.Fine, $"{board.ValidationMessage}. By the game's own rule, they can leave, too."),
-            (false, false) => new(FindingKind.Mistake, $"{board.ValidationMessage}. By the game's own rule, {trial.Remaining.Count} can't leave.", stuck),
+            (false, false) => new(FindingKind.Mistake, $"{board.ValidationMessage}. By the game's own rule, {trial.Remaining.Count} can't leave{unless}.", stuck),
             (true, false) => new(FindingKind.Hint, $"By the game's own rule, all arrows can leave, but the simulation says: {board.ValidationMessage}."),
-            _ => new(FindingKind.Mistake, $"By the game's own rule, {trial.Remaining.Count} can't leave, but the simulation says: {board.ValidationMessage}.", stuck),
+            _ => new(FindingKind.Mistake, $"By the game's own rule, {trial.Remaining.Count} can't leave{unless}, but the simulation says: {board.ValidationMessage}.", stuck),
         };
     }
 }

@@ -218,6 +218,11 @@ public sealed class EditorTests : IDisposable
     public void TheCheckerFindsArrowsThatCanNeverLeave()
     {
         Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
+        Board.PutFeature(new(5, 1), LevelFeatureType.Block, new BlockFeatureData { Value = 1, CurrentValue = 1 });
+        Press("Check");
+        Assert.Contains("1 can't leave unless a bump opens a block", CheckerText);
+        Board.Erase([new(5, 1)]);
+
         Board.AddArrow([new(5, 1), new(6, 1)], region: 1);
         Press("Check");
         Assert.Contains("Arrows 1 and 2 point at each other, so neither can ever fly.", CheckerText);
