@@ -2,7 +2,6 @@ using Engine;
 using Engine.Tweens;
 using Engine.Windowing;
 using Infrastructure.JsonLevel;
-using Newtonsoft.Json;
 
 namespace LevelEditor;
 
@@ -82,13 +81,13 @@ public sealed partial class EditorDesk : Component
         try
         {
             var name = _session.Now.Name;
-            if (!_session.Folder.Has(name) || SaveUtility.GetLevelDtoFromJson(_session.Folder.Read(name)) is not { } level)
+            if (!_session.Folder.Has(name))
                 return false;
-            // The file may have been formatted by hand, and may include the empty edges of the board.
-            var saved = LevelText.Of(level);
+            // The file may include the empty edges of the board.
+            var saved = LevelText.Normalize(_session.Folder.Read(name));
             return saved == _board.Text || saved == _session.Now.Text;
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return false;
         }
@@ -136,8 +135,10 @@ public sealed partial class EditorDesk : Component
     {
         try
         {
-            var level = LevelFile.Read(name, _session.Folder.Read(name)).WithAllPaint();
-            GoTo(new(name, LevelText.Of(level), new() { Path = _session.Folder.PathOf(name) }));
+            var (path, text) = (_session.Folder.PathOf(name), _session.Folder.Read(name));
+            var level = LevelFile.Read(name, text).WithAllPaint();
+            _session.NoteText(path, text);
+            GoTo(new(name, LevelText.Of(level), new() { Path = path }));
         }
         catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
         {
@@ -147,7 +148,8 @@ public sealed partial class EditorDesk : Component
 
     void Rename(string name)
     {
-        _session.Take(_session.Now with { Name = name.Trim() });
+        // The file is copied, so that undoing this leads back to the one of the old name even after saving under the new one.
+        _session.Take(_session.Now with { Name = name.Trim(), File = _session.Now.File with { } });
         ShowState();
     }
 
@@ -192,31 +194,42 @@ public sealed partial class EditorDesk : Component
     void Save()
     {
         var (name, folder) = (_session.Now.Name, _session.Folder);
-        if (_board.IsEmpty)
-            Complain("There is nothing to save: the board has no arrows.");
-        else if (!LevelFolder.IsName(name))
-            Complain("A level's name has only letters, digits and hyphens.");
-        else if (folder.Has(name) && _session.Now.File.Path != folder.PathOf(name) && _nameToReplace != name)
-        {
-            Complain($"There is a level {name} already. Save once more to replace it.");
-            _nameToReplace = name;
-        }
-        else
-            SaveAs(name, folder);
-    }
-
-    void SaveAs(string name, LevelFolder folder)
-    {
         try
         {
-            folder.Save(name, _board.Text);
+            if (_board.IsEmpty)
+                Complain("There is nothing to save: the board has no arrows.");
+            else if (!LevelFolder.IsName(name))
+                Complain("A level's name has only letters, digits and hyphens.");
+            else if (_nameToReplace != name && FindConflict(name, folder) is { } conflict)
+            {
+                Complain($"{conflict} Save once more to replace it.");
+                _nameToReplace = name;
+            }
+            else
+                SaveAs(name, folder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Complain($"It can't be saved: {error.Message}");
-            return;
         }
-        _session.NoteSaved(folder.PathOf(name));
+    }
+
+    /// <summary>Describes the level that would be lost by saving; null if there is none.</summary>
+    string? FindConflict(string name, LevelFolder folder)
+    {
+        if (!folder.Has(name))
+            return null;
+        var path = folder.PathOf(name);
+        if (_session.Now.File.Path != path)
+            return $"There is a level {name} already.";
+        return _session.HasChanged(path, folder.Read(name)) ? $"{name} was changed outside of the editor." : null;
+    }
+
+    void SaveAs(string name, LevelFolder folder)
+    {
+        var text = _board.Text;
+        folder.Save(name, text);
+        _session.NoteSaved(folder.PathOf(name), text);
         _list.Show(folder, name);
         _list.Reveal();
         ShowState();

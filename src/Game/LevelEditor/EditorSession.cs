@@ -9,12 +9,16 @@ namespace LevelEditor;
 public sealed class EditorSession
 {
     const int MaxSteps = 50;
-    const string NameKey = "LevelEditor.Name", TextKey = "LevelEditor.Text", FileKey = "LevelEditor.File", FolderKey = "LevelEditor.ChosenFolder";
+    const string NameKey = "LevelEditor.Name", TextKey = "LevelEditor.Text", FileKey = "LevelEditor.File", FileTextKey = "LevelEditor.FileText",
+        FolderKey = "LevelEditor.ChosenFolder";
 
     static readonly PerGame<EditorSession> Running = new();
     static readonly Cell DefaultSize = new(8, 10);
 
     readonly List<Step> _steps = [];
+
+    /// <summary>The normalized text of each file when the editor last opened or saved it, by path.</summary>
+    readonly Dictionary<string, string> _fileTexts = [];
 
     /// <summary>The index of the current step.</summary>
     int _current;
@@ -25,6 +29,8 @@ public sealed class EditorSession
         Folder = new(store.GetString(FolderKey) is { Length: > 0 } folder ? folder : LevelFolder.FindUsual());
         var text = store.GetString(TextKey);
         _steps.Add(text == "" ? NewLevel() : new(store.GetString(NameKey), text, new() { Path = store.GetString(FileKey) }));
+        if (store.GetString(FileTextKey) is { Length: > 0 } fileText)
+            _fileTexts[Now.File.Path] = fileText;
     }
 
     public static EditorSession Current => Running.Value ??= new();
@@ -78,11 +84,18 @@ public sealed class EditorSession
     public void Redo() => GoTo(Math.Min(_current + 1, _steps.Count - 1));
 
     /// <summary>Remembers the file to which the level was saved, so that saving it again replaces that file.</summary>
-    public void NoteSaved(string path)
+    public void NoteSaved(string path, string text)
     {
         Now.File.Path = path;
+        NoteText(path, text);
         GoTo(_current);
     }
+
+    /// <summary>Remembers the text that a file has now, to notice when it is changed outside of the editor.</summary>
+    public void NoteText(string path, string text) => _fileTexts[path] = LevelText.Normalize(text);
+
+    /// <summary>Whether the file contained another level when the editor last opened or saved it.</summary>
+    public bool HasChanged(string path, string text) => _fileTexts.TryGetValue(path, out var known) && known != LevelText.Normalize(text);
 
     void GoTo(int step)
     {
@@ -90,12 +103,13 @@ public sealed class EditorSession
         App.Current.Store.SetString(NameKey, Now.Name);
         App.Current.Store.SetString(TextKey, Now.Text);
         App.Current.Store.SetString(FileKey, Now.File.Path);
+        App.Current.Store.SetString(FileTextKey, _fileTexts.GetValueOrDefault(Now.File.Path, ""));
     }
 
     /// <param name="Text">The level's text in the board's full size, with empty edges.</param>
     public sealed record Step(string Name, string Text, EditedFile File);
 
-    /// <summary>The file of a level. All steps of the level share it.</summary>
+    /// <summary>The file of a level. All steps of the level share it as long as the level keeps its name.</summary>
     public sealed record EditedFile
     {
         /// <summary>The file from which the level was opened, or to which it was last saved; empty for a new level.</summary>

@@ -17,6 +17,22 @@ public static class LevelText
         return text.Append("]}\n").ToString();
     }
 
+    /// <summary>
+    /// Returns the text of a level's file as the editor would write it, to compare levels however their files are formatted. A text that is
+    /// no valid level is returned unchanged.
+    /// </summary>
+    public static string Normalize(string text)
+    {
+        try
+        {
+            return Of(LevelFile.Read(name: "", text));
+        }
+        catch (InvalidDataException)
+        {
+            return text;
+        }
+    }
+
     static string Of(ArrowDto arrow)
     {
         // A custom colour is given by its index, and arrows without a colour get theirs from the theme.

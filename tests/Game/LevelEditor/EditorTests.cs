@@ -15,18 +15,24 @@ namespace GameTests;
 
 public sealed class EditorTests : IDisposable
 {
-    readonly GameDriver _game = new GameDriver(1600, 1000).WithServices();
+    readonly DirectoryInfo _saves = Directory.CreateTempSubdirectory("fletch-test-");
     readonly LevelFolder _folder;
+    GameDriver _game;
 
     public EditorTests()
     {
+        _game = Start();
         EditorSession.Current.Folder = _folder = new(Path.Combine(_game.SaveFolder, "levels"));
         Open();
     }
 
     EditorBoard Board => Find<EditorBoard>();
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose()
+    {
+        _game.Dispose();
+        _saves.Delete(recursive: true);
+    }
 
     [Fact]
     public void ALevelCanBePaintedFilledCheckedSavedAndPlayed()
@@ -322,6 +328,52 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void AChangeOutsideOfTheEditorIsNotReplacedUnasked()
+    {
+        AddArrow(1);
+        Rename("duck");
+        Press("Save");
+        var duck = _folder.Read("duck");
+        AddArrow(3);
+        Rename("swan");
+        Press("Save");
+
+        // Only the format of the file changes.
+        _folder.Save("duck", duck.Replace("\n", "\r\n  "));
+        _game.Click(_game.App.World.FindAll<LevelRow>()[0]);
+        _game.Step();
+        AddArrow(5);
+        SaveUnasked("duck");
+        // These steps are those before the level was renamed.
+        for (var i = 0; i < 3; i++)
+            _game.Press(Key.Undo);
+        SaveUnasked("duck");
+        Restart();
+        SaveUnasked("duck");
+
+        Restart();
+        File.Move(_folder.PathOf("swan"), _folder.PathOf("duck"), overwrite: true);
+        var moved = _folder.Read("duck");
+        Press("Save");
+        Assert.Contains("duck was changed outside of the editor. Save once more to replace it.", CheckerText);
+        Assert.Equal(moved, _folder.Read("duck"));
+        SaveUnasked("duck");
+
+        void AddArrow(int y)
+        {
+            Select(EditorTool.Arrow);
+            _game.Drag(Board.ToWindow(1, y), Board.ToWindow(2, y));
+        }
+
+        void SaveUnasked(string name)
+        {
+            Press("Save");
+            Assert.Contains($"{name} is saved", CheckerText);
+            Assert.Equal(Board.Text, _folder.Read(name));
+        }
+    }
+
+    [Fact]
     public void EachCopyOfTheProjectHasItsOwnLevelsUntilAFolderIsChosen()
     {
         var first = Start("first");
@@ -445,6 +497,14 @@ public sealed class EditorTests : IDisposable
     {
         _game.App.LoadScene(EditorScene.Key);
         _game.Run(0.2f);
+    }
+
+    GameDriver Start() => new GameDriver(1600, 1000, _saves.FullName).WithServices();
+
+    void Restart()
+    {
+        _game = Start();
+        Open();
     }
 
     bool IsSaved => Find<EditorBar>().Object.FindAll<Label>().Exists(static label => label.Text == "Saved");
