@@ -11,12 +11,22 @@ public sealed partial class EditorDesk : Component
     /// <summary>The size of the pulse around marked cells, in cells, and its length in seconds.</summary>
     const float PulseReach = 0.35f, PulseSeconds = 0.5f;
 
+    /// <summary>The maximum time, in seconds, between two clicks, or two presses of a key, that are meant as one.</summary>
+    const float DoubleClickSeconds = 0.5f;
+
     readonly EditorSession _session = EditorSession.Current;
 
-    /// <summary>The name of an existing level that the next save will replace, as the developer was warned.</summary>
-    string? _nameToReplace;
+    /// <summary>
+    /// The <see cref="Time.RealNow"/> of the last warning that saving once more replaces another level; infinite if none holds.
+    /// </summary>
+    double _warnedAt = double.PositiveInfinity;
 
     bool _isFitDue;
+
+    /// <summary>
+    /// Whether saving now is the answer to the warning that it replaces another level. The second half of a double click isn't.
+    /// </summary>
+    bool IsReplacingConfirmed => Time.RealNow - _warnedAt >= DoubleClickSeconds;
 
     protected override void OnStarted()
     {
@@ -72,7 +82,7 @@ public sealed partial class EditorDesk : Component
         _bar.Show(_session.Now.Name, _board.Size, _session.CanUndo, _session.CanRedo, IsSaved());
         _list.Mark(_session.Now.Name);
         _marks.Marked = [];
-        _nameToReplace = null;
+        _warnedAt = double.PositiveInfinity;
     }
 
     /// <summary>Whether the level's file has the board as it is now.</summary>
@@ -200,10 +210,10 @@ public sealed partial class EditorDesk : Component
                 Complain("There is nothing to save: the board has no arrows.");
             else if (!LevelFolder.IsName(name))
                 Complain("A level's name has only letters, digits and hyphens.");
-            else if (_nameToReplace != name && FindConflict(name, folder) is { } conflict)
+            else if (!IsReplacingConfirmed && FindConflict(name, folder) is { } conflict)
             {
                 Complain($"{conflict} Save once more to replace it.");
-                _nameToReplace = name;
+                _warnedAt = Time.RealNow;
             }
             else
                 SaveAs(name, folder);

@@ -76,7 +76,6 @@ public sealed class EditorTests : IDisposable
         Press("Mirror");
         Assert.Equal([new(5, 5), new(6, 5), new(6, 4)], Assert.Single(Board.Draft.Revedo!).Indices!.Select(index => SaveUtility.IndexToTile(index, Board.Draft.XSize)));
         Assert.Equal(PipeFeatureData.Type.DownRight, Board.FindFeature(new(3, 5))!.ParseData<PipeFeatureData>().RotationType);
-        _game.Run(0.5f);
         Press("Mirror");
         Assert.Equal(made, Board.Text);
 
@@ -288,7 +287,8 @@ public sealed class EditorTests : IDisposable
         Press("Save");
         Assert.Contains("letters, digits and hyphens", CheckerText);
         Rename("duck");
-        // The first press only warns, and the second one overwrites the level.
+        // The first press only warns, even if it is a double click, and the next one overwrites the level.
+        _game.Click("Save");
         Press("Save");
         Assert.Equal("other", _folder.Read("duck"));
         Press("Save");
@@ -527,7 +527,8 @@ public sealed class EditorTests : IDisposable
     void Press(string button)
     {
         _game.Click(_game.App.World.FindAll<PillButton>().Find(found => found.Label.Text == button)!);
-        _game.Run(0.1f);
+        // Long enough that the next press isn't the second half of a double click.
+        _game.Run(0.5f);
     }
 
     void Shoot(string name)
