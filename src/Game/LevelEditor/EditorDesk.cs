@@ -47,8 +47,9 @@ public sealed partial class EditorDesk : Component
         foreach (var happened in App.Current.Input.Events)
             if (happened.Kind == InputKind.Key && ActionOf(happened.Key) is { } act)
             {
-                // Applies a name or size that is still being typed, so that it becomes a step of its own.
+                // Applies what is still being typed: a folder, or a name or size, so that it becomes a step of its own.
                 _bar.EndWriting();
+                _list.EndWriting();
                 act();
             }
     }

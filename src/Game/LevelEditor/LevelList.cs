@@ -33,6 +33,9 @@ public sealed partial class LevelList : UiComponent
         Filter();
     }
 
+    /// <summary>Applies what has been typed so far as the folder.</summary>
+    public void EndWriting() => _folder.EndEditing();
+
     /// <summary>Highlights the level being edited.</summary>
     public void Mark(string current)
     {

@@ -374,6 +374,19 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void TheSaveKeySavesIntoTheFolderBeingTyped()
+    {
+        Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
+        var other = new LevelFolder(Path.Combine(_game.SaveFolder, "other"));
+        var field = Find<LevelList>().Object.FindAll<TextField>()[1];
+        field.BeginEditing();
+        field.Text = other.FullPath;
+        _game.Press(Key.Save);
+        Assert.Empty(_folder.Names);
+        Assert.Single(other.Names);
+    }
+
+    [Fact]
     public void EachCopyOfTheProjectHasItsOwnLevelsUntilAFolderIsChosen()
     {
         var first = Start("first");
