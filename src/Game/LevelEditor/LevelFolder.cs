@@ -50,7 +50,12 @@ public sealed partial class LevelFolder(string path)
 
     public string Read(string name) => File.ReadAllText(FindFile(name) ?? throw new FileNotFoundException($"{FullPath} has no {name}"));
 
-    public DateTime ChangedAt(string name) => FindFile(name) is { } file ? File.GetLastWriteTimeUtc(file) : default;
+    /// <summary>
+    /// Returns when the level was last changed, or any file beside it was added, renamed or deleted: a renamed file keeps its own time.
+    /// </summary>
+    public DateTime ChangedAt(string name) => FindFile(name) is { } file
+        ? new[] { File.GetLastWriteTimeUtc(file), Directory.GetLastWriteTimeUtc(Path.GetDirectoryName(file)!) }.Max()
+        : default;
 
     /// <summary>
     /// Saves a level. Replaces a level of the same name even in a subfolder, as the game identifies levels by name alone.

@@ -496,6 +496,18 @@ public sealed class EditorTests : IDisposable
         Assert.Equal("duck", Assert.Single(_game.App.World.FindAll<LevelRow>()).LevelName);
     }
 
+    /// <summary>Otherwise, the list would show the picture of an earlier level with this name. A renamed file keeps its time.</summary>
+    [Fact]
+    public void ARenamedLevelCountsAsChanged()
+    {
+        _folder.Save("duck", "");
+        var yesterday = DateTime.UtcNow.AddDays(-1);
+        File.SetLastWriteTimeUtc(_folder.PathOf("duck"), yesterday);
+        Directory.SetLastWriteTimeUtc(_folder.FullPath, yesterday);
+        File.Move(_folder.PathOf("duck"), _folder.PathOf("swan"));
+        Assert.True(_folder.ChangedAt("swan") > yesterday);
+    }
+
     [Fact]
     public void PreviewsOfOtherFoldersDoNotReplaceTheCachedOnes()
     {
