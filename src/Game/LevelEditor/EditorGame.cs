@@ -25,7 +25,8 @@ public static class EditorGame
         App.Current.ReplaceWith(() =>
         {
             var editor = Launch.Begin(platform with { SaveFolder = Path.Combine(platform.SaveFolder, FolderName), IsForDevelopers = false }, EditorScene.Key);
-            SaveUtility.DarkTheme = isDark;
+            // The first start would otherwise replace the theme by the default one.
+            (SaveUtility.InitTheme, SaveUtility.DarkTheme) = (true, isDark);
             Theme.Set(isDark);
             return editor;
         });

@@ -457,6 +457,7 @@ public sealed class EditorTests : IDisposable
         Assert.True(_game.RunUntil(() => _game.App.World.Find<EditorDesk>() != null));
         Assert.False(App.Current.Store.Has("Progress"));
         Assert.False(Theme.IsDark);
+        Assert.False(SaveUtility.DarkTheme);
         EditorGame.Leave();
         _game.Step();
         Assert.Equal(7, App.Current.Store.GetInt("Progress"));
