@@ -8,7 +8,9 @@ namespace LevelEditor;
 /// </summary>
 public sealed class EditorSession
 {
-    const int MaxSteps = 50;
+    /// <summary>How many steps can be undone. Each notch of the wheel over a block is one.</summary>
+    const int MaxSteps = 200;
+
     const string NameKey = "LevelEditor.Name", TextKey = "LevelEditor.Text", FileKey = "LevelEditor.File", FileTextKey = "LevelEditor.FileText",
         FolderKey = "LevelEditor.ChosenFolder";
 
