@@ -64,6 +64,7 @@ public sealed class EditorHand(EditorBoard board) : Component
     {
         _drawn.Clear();
         (_lastCell, Moved) = (null, null);
+        Redrawing.Request();
     }
 
     protected override void OnFrame()

@@ -157,6 +157,20 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void AClickWithTheArrowToolLeavesNoDotInThePicture()
+    {
+        Select(EditorTool.Arrow);
+        _game.Press(Board.ToWindow(3, 3));
+        Assert.True(_game.RunUntil(() =>
+        {
+            _game.Shot().Dispose();
+            return !Redrawing.IsDue;
+        }));
+        _game.Release();
+        Assert.True(Redrawing.IsDue);
+    }
+
+    [Fact]
     public void UndoingDuringADragCancelsIt()
     {
         Select(EditorTool.Arrow);
