@@ -121,7 +121,7 @@ public sealed partial class EditorDesk : Component
         var next = _board.IsEmpty ? EditorCheck.Run(_board) : [new(FindingKind.Hint, "Check the level to see whether every arrow can leave.")];
         if (_hand.Tool == EditorTool.Block)
             next = [new(FindingKind.Hint, "To change the number of a block, click it or turn the wheel over it."), .. next];
-        _checker.Say(next);
+        Say(next);
     }
 
     void GoTo(EditorSession.Step step)
@@ -181,7 +181,7 @@ public sealed partial class EditorDesk : Component
         Remember();
         if (_board.CountArrows() > before)
             return;
-        _checker.Say(new Finding(FindingKind.Hint, _board.BarePaint.Count == 0
+        Say(new Finding(FindingKind.Hint, _board.BarePaint.Count == 0
             ? "There are no painted cells without arrows. Paint some first."
             : "No other arrow has room and a way out. Where arrows lie around a region, clear them and fill all at once."));
     }
@@ -192,7 +192,7 @@ public sealed partial class EditorDesk : Component
         Remember();
     }
 
-    void Check() => _checker.Say(EditorCheck.Run(_board));
+    void Check() => Say(EditorCheck.Run(_board));
 
     /// <summary>Marks the cells, and draws attention to them with a pulse.</summary>
     void Mark(IReadOnlyList<Cell> cells)
@@ -244,7 +244,7 @@ public sealed partial class EditorDesk : Component
         _list.Show(folder, name);
         _list.Reveal();
         ShowState();
-        _checker.Say([new(FindingKind.Fine, $"{name} is saved.{LevelPlan.Advise(folder, name)}"), .. EditorCheck.Run(_board)]);
+        Say([new(FindingKind.Fine, $"{name} is saved.{LevelPlan.Advise(folder, name)}"), .. EditorCheck.Run(_board)]);
     }
 
     void ChooseFolder(string path)
@@ -267,5 +267,12 @@ public sealed partial class EditorDesk : Component
         EditorAppRunner.LoadScene(LevelTrial.Key);
     }
 
-    void Complain(string text) => _checker.Say(new Finding(FindingKind.Mistake, text));
+    void Complain(string text) => Say(new Finding(FindingKind.Mistake, text));
+
+    /// <summary>Shows these findings in place of the last ones. A warning among those no longer holds.</summary>
+    void Say(params IReadOnlyList<Finding> findings)
+    {
+        _warnedAt = double.PositiveInfinity;
+        _checker.Say(findings);
+    }
 }

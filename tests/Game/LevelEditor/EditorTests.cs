@@ -305,6 +305,10 @@ public sealed class EditorTests : IDisposable
         _game.Click("Save");
         Press("Save");
         Assert.Equal("other", _folder.Read("duck"));
+        // The findings take the place of the warning.
+        Press("Check");
+        Press("Save");
+        Assert.Equal("other", _folder.Read("duck"));
         Press("Save");
         Assert.Equal(Board.Text, _folder.Read("duck"));
         Assert.Equal("duck", Assert.Single(_game.App.World.FindAll<LevelRow>()).LevelName);
