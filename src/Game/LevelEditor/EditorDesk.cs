@@ -211,6 +211,9 @@ public sealed partial class EditorDesk : Component
                 Complain("There is nothing to save: the board has no arrows.");
             else if (!LevelFolder.IsName(name))
                 Complain("A level's name has only letters, digits and hyphens.");
+            // It couldn't be opened again. The check gives the reason.
+            else if (LevelFile.FindFault(_board.Text) != null)
+                Check();
             else if (!IsReplacingConfirmed && FindConflict(name, folder) is { } conflict)
             {
                 Complain($"{conflict} Save once more to replace it.");

@@ -274,7 +274,7 @@ public sealed class EditorTests : IDisposable
 
     /// <summary>An arrow in this ring of pipes would move forever.</summary>
     [Fact]
-    public void AnInvalidLevelIsNeitherSimulatedNorPlayed()
+    public void AnInvalidLevelIsNeitherSimulatedPlayedNorSaved()
     {
         foreach (var (cell, type) in new Dictionary<Cell, PipeFeatureData.Type>
         {
@@ -283,8 +283,13 @@ public sealed class EditorTests : IDisposable
         })
             Board.PutFeature(cell, LevelFeatureType.Pipe, new PipeFeatureData { RotationType = type });
         Board.AddArrow([new(3, 1), new(2, 1)], region: 0);
-        Press("Play it");
-        Assert.Contains("The game refuses this level: its pipes make a ring", CheckerText);
+        foreach (var button in new[] { "Play it", "Save" })
+        {
+            Find<CheckerPanel>().Say();
+            Press(button);
+            Assert.Contains("The game refuses this level: its pipes make a ring", CheckerText);
+        }
+        Assert.Empty(_folder.Names);
     }
 
     [Fact]
