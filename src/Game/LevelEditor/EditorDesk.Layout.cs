@@ -18,9 +18,10 @@ partial class EditorDesk
 
     public EditorDesk()
     {
-        _hand = Object.Add(new EditorHand(_board) { Region = _session.Brush.Region, BrushSize = _session.Brush.Size });
+        var (tool, region, brushSize, longest, bends) = _session.Tools;
+        _hand = Object.Add(new EditorHand(_board) { Tool = tool, Region = region, BrushSize = brushSize });
         _marks = new(_board, _hand);
-        _tools = new(_hand) { Place = Place.LeftBar(ToolPanel.Width, Gap, top: EditorBar.Height + Gap, bottom: Gap) };
+        _tools = new(_hand, longest, bends) { Place = Place.LeftBar(ToolPanel.Width, Gap, top: EditorBar.Height + Gap, bottom: Gap) };
         Object.Add(_board.Object);
         var focus = new KeyboardFocus();
         Object.Add(new Canvas

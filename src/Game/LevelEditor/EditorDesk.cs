@@ -266,7 +266,7 @@ public sealed partial class EditorDesk : Component
             return;
         }
         _session.Played = level;
-        _session.Brush = (_hand.Region, _hand.BrushSize);
+        _session.Tools = (_hand.Tool, _hand.Region, _hand.BrushSize, _tools.Longest, _tools.Bends);
         EditorAppRunner.LoadScene(LevelTrial.Key);
     }
 

@@ -54,8 +54,9 @@ public sealed class EditorSession
     public bool CanUndo => _current > 0;
     public bool CanRedo => _current < _steps.Count - 1;
 
-    /// <summary>The number of the colour that the brush paints with, and the width of the brush in cells.</summary>
-    public (int Region, int Size) Brush { get; set; } = (Region: 0, Size: 3);
+    /// <summary>The settings of the tool panel. They are kept while the level is tried out.</summary>
+    public (EditorTool Tool, int Region, int BrushSize, int Longest, float Bends) Tools { get; set; } =
+        (EditorTool.Paint, Region: 0, BrushSize: 3, Longest: 12, Bends: 0.5f);
 
     /// <summary>The text of the level to try out, cropped to its arrows and features.</summary>
     public string? Played { get; set; }

@@ -10,18 +10,21 @@ partial class ToolPanel
     public const float Width = 645;
 
     const float Padding = 38, Spacing = 14, HeadingHeight = 60, ButtonHeight = 106, ToolHeight = 186, Gap = 16;
-    const int ToolColumns = 3, RegionColumns = 6, LargestBrush = 9, MinArrowCells = 4, MaxArrowCells = 40, DefaultArrowCells = 12;
+    const int ToolColumns = 3, RegionColumns = 6, LargestBrush = 9, MinArrowCells = 4, MaxArrowCells = 40;
 
     static readonly float Inside = Width - 2 * Padding;
 
     readonly ToolButton[] _tools;
     readonly RegionButton[] _regions;
-    readonly NumberLine _longest = new("Longest", MinArrowCells, MaxArrowCells, DefaultArrowCells, static cells => cells < MaxArrowCells ? $"{cells:0} cells" : "any");
-    readonly NumberLine _bends = new("Bends", min: 0, max: 1, value: 0.5f, static share => share < 0.35f ? "few" : share > 0.65f ? "many" : "some");
+    readonly NumberLine _longest, _bends;
 
-    public ToolPanel(EditorHand hand)
+    /// <param name="longest">The first value of <see cref="Longest"/>.</param>
+    /// <param name="bends">The first value of <see cref="Bends"/>.</param>
+    public ToolPanel(EditorHand hand, int longest, float bends)
     {
         _hand = hand;
+        _longest = new("Longest", MinArrowCells, MaxArrowCells, longest, static cells => cells < MaxArrowCells ? $"{cells:0} cells" : "any");
+        _bends = new("Bends", min: 0, max: 1, bends, static share => share < 0.35f ? "few" : share > 0.65f ? "many" : "some");
         _tools = [.. Enum.GetValues<EditorTool>().Select(tool => new ToolButton(tool.ToString(), EditorPictures.Of(tool)))];
         foreach (var (index, button) in _tools.Index())
             button.Clicked += () => Choose((EditorTool)index);
@@ -61,8 +64,9 @@ partial class ToolPanel
                 },
             ],
         });
-        Choose(hand.Tool);
+        var tool = hand.Tool;
         ChooseRegion(hand.Region);
+        Choose(tool);
     }
 
     static Text Heading(string text) => new(text) { Place = Place.TopBar(HeadingHeight), Align = Align.Left, Tone = Tone.Accent };

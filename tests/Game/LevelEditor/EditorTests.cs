@@ -28,6 +28,9 @@ public sealed class EditorTests : IDisposable
 
     EditorBoard Board => Find<EditorBoard>();
 
+    /// <summary>The slider after that of the brush.</summary>
+    Slider Longest => _game.App.World.FindAll<Slider>()[1];
+
     public void Dispose()
     {
         _game.Dispose();
@@ -46,6 +49,8 @@ public sealed class EditorTests : IDisposable
         Assert.True(LevelValidatorV2.Validate(_folder.Read(saved), out _));
         Shoot("made");
 
+        Select(EditorTool.Erase);
+        Longest.Value = 20;
         Press("Play it");
         _game.Run(2);
         Assert.Null(Find<EditorBoard>());
@@ -59,6 +64,7 @@ public sealed class EditorTests : IDisposable
         Assert.True(_game.RunUntil(() => _game.App.World.Find<EditorDesk>() != null));
         _game.Run(0.5f);
         Assert.Equal(SaveUtility.GetLevelDtoFromJson(_folder.Read(saved))!.Revedo!.Count, Board.CountArrows());
+        Assert.Equal((EditorTool.Erase, 20), (Find<EditorHand>().Tool, Longest.Value));
     }
 
     [Fact]
@@ -149,11 +155,9 @@ public sealed class EditorTests : IDisposable
         const int length = 200;
         Board.Show(new() { XSize = length, YSize = 1, Revedo = [] });
         Board.Paint(Enumerable.Range(0, length).Select(static x => new Cell(x, 0)), region: 0);
-        // The first slider is for the brush.
-        var longest = _game.App.World.FindAll<Slider>()[1];
-        longest.Value = longest.Max;
+        Longest.Value = Longest.Max;
         Press("Fill all");
-        Assert.Contains(Board.Draft.Revedo!, arrow => arrow.Indices!.Count > longest.Max);
+        Assert.Contains(Board.Draft.Revedo!, arrow => arrow.Indices!.Count > Longest.Max);
     }
 
     [Fact]
