@@ -20,13 +20,14 @@ public sealed partial class EditorBar : UiComponent
     public event Action? SaveWanted;
     public event Action? PlayWanted;
 
-    public void Show(string name, Cell size, bool canUndo, bool canRedo, bool isSaved)
+    public bool IsSaved { set => _state.Text = value ? "Saved" : "Not saved"; }
+
+    public void Show(string name, Cell size, bool canUndo, bool canRedo)
     {
         _size = size;
         _name.Text = name;
         (_width.Text, _height.Text) = (Say(size.X), Say(size.Y));
         (_undo.Interactable, _redo.Interactable) = (canUndo, canRedo);
-        _state.Text = isSaved ? "Saved" : "Not saved";
     }
 
     /// <summary>Applies what has been typed so far as the level's name or size.</summary>

@@ -54,6 +54,15 @@ public sealed partial class EditorDesk : Component
             }
     }
 
+    /// <summary>Shows what has changed while the developer used other programs.</summary>
+    protected override void OnApplicationFocus(bool focused)
+    {
+        if (!focused)
+            return;
+        _bar.IsSaved = IsSaved();
+        _list.Update(_session.Folder, _session.Now.Name);
+    }
+
     Action? ActionOf(Key key) => key switch
     {
         // While one of the list's text fields has the focus, undo and redo don't change the board.
@@ -80,7 +89,8 @@ public sealed partial class EditorDesk : Component
 
     void ShowState()
     {
-        _bar.Show(_session.Now.Name, _board.Size, _session.CanUndo, _session.CanRedo, IsSaved());
+        _bar.Show(_session.Now.Name, _board.Size, _session.CanUndo, _session.CanRedo);
+        _bar.IsSaved = IsSaved();
         _list.Mark(_session.Now.Name);
         _marks.Marked = [];
         _warnedAt = double.PositiveInfinity;

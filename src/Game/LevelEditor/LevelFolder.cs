@@ -28,6 +28,11 @@ public sealed partial class LevelFolder(string path)
             .Where(IsName).Distinct().Order(StringComparer.Ordinal)]
         : [];
 
+    /// <summary>The files of all levels, and when each was last changed.</summary>
+    public IReadOnlyList<(string Path, DateTime ChangedAt)> Files => Directory.Exists(FullPath)
+        ? [.. new DirectoryInfo(FullPath).EnumerateFiles($"*{Ending}", NotTooDeep).Select(static file => (file.FullName, file.LastWriteTimeUtc))]
+        : [];
+
     /// <summary>
     /// Returns the levels folder of the project in which the game was started, as the game itself only has a copy. Outside of a
     /// project, returns "levels" in the current folder.

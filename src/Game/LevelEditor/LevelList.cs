@@ -8,6 +8,9 @@ namespace LevelEditor;
 /// <summary>The list of a folder's levels, from which one can be opened.</summary>
 public sealed partial class LevelList : UiComponent
 {
+    /// <summary>The <see cref="LevelFolder.Files"/> of the folder when it was last shown.</summary>
+    IReadOnlyList<(string Path, DateTime ChangedAt)> _files = [];
+
     public event Action<string>? Opened;
     public event Action? NewWanted;
 
@@ -21,6 +24,7 @@ public sealed partial class LevelList : UiComponent
         _folder.Text = folder.FullPath;
         Utils.CleanContainer(_rows.Transform);
         var statistics = App.Current.Catalogue.Load<LevelAnalyticsData>(LevelAnalyticsData.Key).Result!;
+        _files = folder.Files;
         foreach (var name in folder.Names)
         {
             if (CountArrows(folder, name) is not (> 0 and var arrows))
@@ -31,6 +35,15 @@ public sealed partial class LevelList : UiComponent
         }
         Mark(current);
         Filter();
+    }
+
+    /// <summary>Shows the folder again if any level in it has changed, unless another folder is being typed.</summary>
+    public void Update(LevelFolder folder, string current)
+    {
+        if (_folder.IsEditing || folder.Files.SequenceEqual(_files))
+            return;
+        Show(folder, current);
+        Reveal();
     }
 
     /// <summary>Applies what has been typed so far as the folder.</summary>

@@ -516,6 +516,23 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void WhatOtherProgramsChangeIsShownWhenTheWindowGetsTheFocusBack()
+    {
+        Board.AddArrow([new(2, 1), new(1, 1)], region: 0);
+        Press("Save");
+        Find<LevelList>().Object.FindAll<TextField>()[0].BeginEditing();
+        _game.App.SetFocused(false);
+        File.Move(_folder.PathOf("new-1"), _folder.PathOf("duck"));
+        _game.App.SetFocused(true);
+        Assert.False(IsSaved);
+        Assert.Equal("duck", Assert.Single(_game.App.World.FindAll<LevelRow>()).LevelName);
+        // Its file is replaced by one without arrows, which isn't listed.
+        _folder.Save("duck", "{}");
+        _game.App.SetFocused(true);
+        Assert.Empty(_game.App.World.FindAll<LevelRow>());
+    }
+
+    [Fact]
     public void UnreadableFilesAreNotListed()
     {
         _folder.Save("duck", """{"Indices":[1,0]}""");
