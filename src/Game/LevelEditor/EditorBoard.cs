@@ -96,10 +96,12 @@ public sealed partial class EditorBoard : Component
     }
 
     /// <param name="cells">The arrow's cells, beginning with the head.</param>
-    /// <param name="region">The number of the arrow's colour. Null gives it the colour of its direction.</param>
-    public void AddArrow(IReadOnlyList<Cell> cells, int? region)
+    /// <param name="region">The number of the arrow's colour. Null gives it its own colour or, without one, that of its direction.</param>
+    /// <param name="ownColor">The arrow's own colour, which only levels made outside of the editor have.</param>
+    public void AddArrow(IReadOnlyList<Cell> cells, int? region, Color ownColor = default)
     {
         var arrow = _riruvu.AddArrow(collected: false, clicked: false, region == null ? ColorType.Random : ColorType.Custom, region ?? 0);
+        arrow.color = ownColor;
         foreach (var cell in cells)
             arrow.AddTile(cell);
         arrow.Build();
@@ -144,7 +146,7 @@ public sealed partial class EditorBoard : Component
             // An arrow on cells of several colours has the one below its tail.
             var region = DotAt(tail)!.Region;
             Erase(cells);
-            AddArrow([.. cells.Select(cell => cell + offset)], region);
+            AddArrow([.. cells.Select(cell => cell + offset)], region, arrow.color);
         }
         else if (FindFeature(from) is { } feature)
         {

@@ -150,6 +150,15 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void AnArrowThatIsDraggedKeepsItsOwnColor()
+    {
+        Board.AddArrow([new(2, 1), new(1, 1)], region: null, Color.White);
+        Select(EditorTool.Arrow);
+        _game.Drag(Board.ToWindow(1, 1), Board.ToWindow(1, 3));
+        Assert.Equal(Color.White, Board.FindArrow(new(1, 3))!.color);
+    }
+
+    [Fact]
     public void AtTheEndOfTheSliderArrowsCanHaveAnyLength()
     {
         const int length = 200;
