@@ -45,7 +45,9 @@ public sealed partial class EditorBar : UiComponent
             Resized?.Invoke(size);
     }
 
-    static int Read(TextField field, int before) => int.TryParse(field.Text, out var length) ? Math.Clamp(length, 1, LongestSide) : before;
+    /// <summary>Returns the length in a field. Levels made outside of the editor can be longer than those made here, and stay so.</summary>
+    static int Read(TextField field, int before) =>
+        int.TryParse(field.Text, out var length) ? Math.Clamp(length, 1, Math.Max(LongestSide, before)) : before;
 
     static string Say(int length) => length.ToString(CultureInfo.InvariantCulture);
 }

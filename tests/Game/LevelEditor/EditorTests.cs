@@ -159,6 +159,16 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void ChangingTheHeightOfAVeryWideLevelKeepsItsWidth()
+    {
+        _folder.Save("wide", """{"XSize":70,"YSize":1,"Revedo":[{"Indices":[69,68]},{"Indices":[0,1]}]}""");
+        Open();
+        _game.Click(Find<LevelRow>());
+        Write(Find<EditorBar>().Object.FindAll<TextField>()[2], "5");
+        Assert.Equal((new(70, 5), 2), (Board.Size, Board.CountArrows()));
+    }
+
+    [Fact]
     public void AtTheEndOfTheSliderArrowsCanHaveAnyLength()
     {
         const int length = 200;
