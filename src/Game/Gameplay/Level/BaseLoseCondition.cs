@@ -29,7 +29,8 @@ public abstract class BaseLoseCondition
     public virtual void Init() { }
     public virtual void DeInit() { }
 
-    protected static int StoredOr(int levelValue) => Data.Meta.RemainingLevelValue.Value is > 0 and var stored ? stored : levelValue;
+    /// <summary>Returns the stored value, or that of the level, but at least 1: the level would otherwise be lost from the start.</summary>
+    protected static int StoredOr(int levelValue) => Data.Meta.RemainingLevelValue.Value is > 0 and var stored ? stored : Math.Max(levelValue, 1);
 
     /// <summary>Stores the remaining value as the player sees it: 0 means that the level is lost.</summary>
     protected virtual void Store() => Data.Meta.RemainingLevelValue.Value = ShownValue;

@@ -40,8 +40,7 @@ public sealed class LoseConditionStars : BaseLoseCondition
 
     public override void SetupValue()
     {
-        // A level without a value would be lost from the start.
-        _stars = StoredOr(Math.Max(LevelService.GetCurrentLevelData().Value, 1));
+        _stars = StoredOr(LevelService.GetCurrentLevelData().Value);
         Store();
     }
 

@@ -109,6 +109,16 @@ public sealed class LoseConditionTests : IDisposable
         Assert.Equal(["no time"], _game.Ends);
     }
 
+    /// <summary>Otherwise it could neither be won nor lost.</summary>
+    [Fact]
+    public void ATimedLevelWithoutAValueEnds()
+    {
+        _game.Play(Board, LoseConditionType.Time, 0);
+        _game.Tap("B");
+        _game.Driver.Run(1.1f);
+        Assert.Equal(["no time"], _game.Ends);
+    }
+
     [Fact]
     public void ABlockedTapCostsSeconds()
     {
