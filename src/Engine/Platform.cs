@@ -21,8 +21,8 @@ public sealed record Platform
     /// <inheritdoc cref="Notice.Ask"/>
     public Func<string, string[], int> Ask { get; init; } = Notice.Ask;
 
-    /// <summary>The folder with the game's content.</summary>
-    public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+    /// <summary>The folder with the game's content. A change applies to the game that replaces this one.</summary>
+    public string ContentFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>The codes of the player's preferred languages, such as "de-AT" or "en", the favourite first.</summary>
     public IReadOnlyList<string> Languages { get; init; } = [];

@@ -153,9 +153,12 @@ public sealed class DebugMenuTests : IDisposable
     }
 
     [Fact]
-    public void HoldingResetsAllProgressInANewGame()
+    public void HoldingResetsAllProgressInANewGameWithTheReloadedConfigurations()
     {
+        using var content = new EditedContent();
+        content.Set("config/config_start.json", "StartGoldAmount", "777");
         _game.Play();
+        ConfigUpdate.Run(content.Folder);
         var before = _game.Driver.App;
         Data.Meta.GoldAmount.Value = 5000;
         _game.Driver.Press(Key.Escape);
@@ -165,7 +168,7 @@ public sealed class DebugMenuTests : IDisposable
         _game.Driver.Run(2.5f);
         Assert.NotSame(before, _game.Driver.App);
         RunNewGameUntil(static () => LocalServiceContainer.IsReady() && Data.Gameplay.Core.IsLevelRunning);
-        Assert.Equal((1, Data.Configs.Start.StartGoldAmount), (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value));
+        Assert.Equal((1, 777), (Data.Meta.CurrentLevel.Value, Data.Meta.GoldAmount.Value));
         Assert.Empty(_game.Errors);
     }
 

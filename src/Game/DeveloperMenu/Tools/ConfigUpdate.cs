@@ -36,6 +36,8 @@ public static class ConfigUpdate
                 Data.Meta.RoadMapData.Load(Data.Configs.RoadMap.GetLevelStart(level), level);
                 LevelJump.RefreshHome();
             }
+            // The game starts anew after a reset of the progress and after the level editor.
+            App.Current.Platform.ContentFolder = folder;
             Log.Info($"The game now uses the configurations in {folder}");
             return;
         }
