@@ -66,7 +66,8 @@ public sealed class OffersService(PurchaseService service) : IService
 
     static void BeginSession(Offer offer)
     {
-        var state = States.TryGetValue(offer.Placement, out var stored) ? stored : NewState;
+        // A step that was used up in the last session ended with it. Otherwise, there would be no offer in this one.
+        var state = States.TryGetValue(offer.Placement, out var stored) ? SkipUsedUpStep(offer, stored) : NewState;
         // An offer begins with its first step if it is new, has ended, or if its step was removed from the configuration. A removed
         // step's countdown of appearances continues for the first step.
         if (FindStep(offer, state) == null)

@@ -45,6 +45,17 @@ public sealed class OffersServiceTests : IDisposable
     }
 
     [Fact]
+    public void AnOfferForOneAppearanceComesOnceInEachSession()
+    {
+        Configure("""{"ItemId": "hints", "AppearancesToWaitForChange": 1}""");
+        Assert.Equal("hints", Show());
+        BeginSession();
+        Assert.Equal("hints -", $"{Show()} {Show()}");
+        BeginSession();
+        Assert.Equal("hints", Show());
+    }
+
+    [Fact]
     public void ABoughtOfferHasACooldownAndALimit()
     {
         Configure("""{"ItemId": "daily_gift", "ItemIfBought": "daily_gift"}""", """, "NextCooldown": 2, "MaxPurchases": 2""");
