@@ -158,7 +158,12 @@ public sealed class ScrollView : UiComponent, IDragBegin, IDrag, IDragEnd, IWhee
 
     public void OnDragEnd(PointerEvent pointer) => _isDragged = false;
 
-    public void OnWheel(PointerEvent pointer) => GlideTo((_glidesTo ?? Offset) - pointer.Wheel * WheelStep);
+    public void OnWheel(PointerEvent pointer)
+    {
+        // Otherwise the column would move on to the wheel's goal after the drag.
+        if (!_isDragged)
+            GlideTo((_glidesTo ?? Offset) - pointer.Wheel * WheelStep);
+    }
 
     protected internal override void OnDisabled() => Stop();
 

@@ -24,11 +24,12 @@ public class ScrollViewTests
         game.Run(1);
         Assert.True(GameDriver.MiddleOf(button).Y > before.Y + 150);
 
-        // If the pointer rests before it is released, the column stops there.
+        // If the pointer rests before it is released, the column stops there, even if the hand touches the wheel meanwhile.
         game.Run(5);
         var atRest = view.Position;
         game.Press(view);
         game.Move(GameDriver.MiddleOf(view) + new Vector2(0, 100));
+        game.Wheel(game.App.Input.Position, 1);
         game.Run(0.5f);
         game.Release();
         var released = view.Position;
