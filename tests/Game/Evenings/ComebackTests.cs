@@ -3,15 +3,18 @@ using Driver;
 using Engine;
 using Engine.Drawing;
 using Engine.Interface;
+using Engine.Tasks;
 using Engine.Windowing;
 using Gameplay.Configs;
 using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Sequence.EndElement;
 using GameTests.LavaQuestEvent;
+using Kesh.Infrastructure.Loading;
 using Kesh.Services;
 using Look;
 using PelkoWinStreak;
 using Services;
+using Tools.Common;
 using UI;
 using UI.Components;
 using UI.Components.Boosters;
@@ -560,6 +563,24 @@ public sealed class ComebackTests : IDisposable
             // A quest that began after the loss continues, and the next loss would end it.
             Assert.Equal((4, !hadBegun), (Meta.HeartsAmount.Value, LavaQuest.Service.IsRunAtStake));
         }
+    }
+
+    /// <summary>The game counts the lost level while it loads the first board, if there is no road map.</summary>
+    [Fact]
+    public void TheLoadingScreenDoesNotHideTheEndOfAQuest()
+    {
+        using (var game = Begin("game", "Steps", 0))
+        {
+            LavaQuest.Begin();
+            game.Play();
+            RunOutOfMoves(game, "AFEDCB");
+        }
+        using var next = Begin("game", "Steps", 0, hasRoadMap: false);
+        SceneLoader.Load(Scenes.Game, [], fadeTime: 0, dump: 0).Forget();
+        next.Driver.Run(1);
+        next.RunUntilShown(ScreenNames.LavaEventLoseScreen);
+        next.Press(Say("Win.Continue"));
+        next.RunUntilShown(ScreenNames.HomeScreen);
     }
 
     /// <summary>The game was closed while the player's first quest began.</summary>

@@ -6,6 +6,7 @@ using Gameplay.Configs;
 using Gameplay.Level;
 using Gameplay.Sequence.EndElement;
 using Infrastructure.JsonLevel;
+using Kesh.Infrastructure.Loading;
 using Kesh.Infrastructure.Sequence;
 using Kesh.Infrastructure.Tools.PlayerPrefsWrapper;
 using Services;
@@ -148,6 +149,8 @@ public sealed class LoadLevelFromPreloadElement : LastingElement, IVitalElement
         if (!endsQuest)
             return;
         ServiceLocator.EventSchedule.DispatchGameEvent(GameplayController.LOSE_LEVEL_EVENT_KEY);
+        // Without a road map, the first level is loaded while the loading screen still covers the window.
+        App.Current.World.Find<SceneLoader>()?.Close();
         var quest = ServiceLocator.LavaEventUI;
         quest.TryShowProgressAsync();
         await Wait.While(() => quest.IsShowProgress);
