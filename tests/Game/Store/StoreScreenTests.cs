@@ -256,6 +256,19 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Null(Store.Cards["kit"].Object.Find<TimePill>());
     }
 
+    [Theory]
+    [InlineData("starter", "30m")]
+    // The unit has a line of its own.
+    [InlineData("pack", "30")]
+    public void ARewardThatEndsShowsForHowLongItLasts(string look, string time)
+    {
+        _content.Replace("config/config_StoreItemsConfig.json", "\"starter\"", $"\"{look}\"");
+        _content.Replace("config/config_purchases.json", "\"BoosterHammer\", \"Amount\": 3", "\"InfinityHearts\", \"Amount\": 30");
+        _content.Replace("config/config_purchases.json", "\"BoosterMagnet\", \"Amount\": 3", "\"InfiniteMovesBoosterPack\", \"Amount\": 1800");
+        Open(level: 30);
+        Assert.Equal(2, TextsOf(Store.Cards["kit"]).Count(text => text == time));
+    }
+
     [Fact]
     public void WithoutPricesAClickAsksTheStoreAgain()
     {

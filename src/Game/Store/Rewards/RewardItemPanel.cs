@@ -27,13 +27,23 @@ public class RewardItemPanel : UiComponent
 
     /// <param name="rewardAmountDivider">The number of the reward's units in one displayed unit, such as 60 to show seconds as
     /// minutes.</param>
-    /// <param name="formatReward">A format string for the amount, such as "+{0}"; null for the number alone.</param>
+    /// <param name="formatReward">A format string for the number, such as "+{0}"; null for the number alone, or for a time like "30m".</param>
     public virtual void Init(ProductRewardData reward, string productId, float rewardAmountDivider = 1, string? formatReward = null)
     {
         var count = Maths.Round(reward.Amount / MathF.Max(rewardAmountDivider, 1)).Grouped();
-        CountText?.Text = string.IsNullOrEmpty(formatReward) ? count : string.Format(formatReward, count);
+        CountText?.Text = !string.IsNullOrEmpty(formatReward) ? string.Format(formatReward, count)
+            : TimeIn(reward) is { } time ? ServiceLocator.Localization.GetLocalizedTimeInterval(time)
+            : count;
         Icon?.Picture = ServiceLocator.PurchaseService.VisualConfig.GetIcon(productId);
     }
+
+    /// <summary>Returns how long a reward lasts; null if it doesn't end.</summary>
+    static TimeSpan? TimeIn(ProductRewardData reward) => reward.RewardType.GetRewardType() switch
+    {
+        RewardType.InfinityHearts => TimeSpan.FromMinutes(reward.Amount),
+        RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack => TimeSpan.FromSeconds(reward.Amount),
+        _ => null,
+    };
 }
 
 /// <summary>A reward panel with the picture of the reward instead of the pack's.</summary>

@@ -33,7 +33,9 @@ sealed class RewardTile : UiComponent
             ShowLevelValue(panel, reward, productId);
         else
         {
-            panel.Init(reward, productId, rewardAmountDivider: type is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack ? SecondsPerMinute : 1);
+            var divider = type is RewardType.InfinityMoves or RewardType.InfiniteMovesBoosterPack ? SecondsPerMinute : 1;
+            // The number alone, as its unit is below it.
+            panel.Init(reward, productId, divider, formatReward: "{0}");
             ShowUnit(panel, $"Store.Unit.{type}");
         }
     }
