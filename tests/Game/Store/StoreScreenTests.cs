@@ -270,6 +270,17 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Fact]
+    public void EachRewardOfAKitHasItsOwnPicture()
+    {
+        _content.Replace("config/config_purchases.json", "\"BoosterHammer\", \"Amount\": 3", "\"NoAds\", \"Amount\": 1");
+        _content.Replace("config/config_purchases.json", "\"BoosterMagnet\", \"Amount\": 3", "\"ProfileFrame\", \"Id\": \"laurel\"");
+        Open(level: 30);
+        var kit = Store.Cards["kit"];
+        Assert.Distinct(kit.Object.FindAll<BoosterItemPanel>().Select(static reward => reward.Object.FindAll<Image>().Single().Picture));
+        Assert.DoesNotContain("1", TextsOf(kit));
+    }
+
+    [Fact]
     public void WithoutPricesAClickAsksTheStoreAgain()
     {
         Open(level: 30, shop: Conduct.Unavailable);

@@ -71,11 +71,12 @@ public sealed class BoosterItemPanel(Image icon, Label countText) : RewardItemPa
         base.Init(reward, productId, rewardAmountDivider, formatReward);
         var type = reward.RewardType.GetRewardType();
         Icon!.Picture = PictureOf(type, reward.Id ?? "") ?? Icon.Picture;
-        if (type != RewardType.ProfileAvatar)
-            return;
-        // An avatar is a single round picture, so it needs a round mask and no amount.
-        Icon.Object.Add(new Mask { CornerRadius = Icon.Rect.Height / 2 });
-        CountText!.Active = false;
+        // Avatars are round.
+        if (type == RewardType.ProfileAvatar)
+            Icon.Object.Add(new Mask { CornerRadius = Icon.Rect.Height / 2 });
+        // These have no amount.
+        if (type is RewardType.NoAds or RewardType.PiggyBank or RewardType.ProfileAvatar or RewardType.ProfileFrame or RewardType.ProfileBadge)
+            CountText!.Active = false;
     }
 
     static Picture? PictureOf(RewardType type, string id) => type switch
@@ -87,6 +88,10 @@ public sealed class BoosterItemPanel(Image icon, Label countText) : RewardItemPa
         RewardType.ProfileAvatar => Data.Configs.Profile.AvatarSpriteStorage.GetIconSprite(id),
         RewardType.BoosterHint or RewardType.BoosterGuidelines or RewardType.BoosterHammer or RewardType.BoosterMagnet =>
             Data.Configs.Visual.GetItemVisualData(type.ToBoosterType()!.Value)!.Sprite,
-        RewardType.NoAds or RewardType.LevelValue or RewardType.PiggyBank or RewardType.ProfileFrame or RewardType.ProfileBadge => null,
+        RewardType.NoAds => Pictures.Icon("no-ads"),
+        RewardType.PiggyBank => Pictures.Icon("piggy-bank"),
+        RewardType.LevelValue => Pictures.Icon("moves"),
+        RewardType.ProfileFrame => Data.Configs.Profile.AvatarSpriteStorage.GetFrameSprite(id),
+        RewardType.ProfileBadge => Data.Configs.Profile.AvatarSpriteStorage.GetBadgeUnlockedSprite(id),
     };
 }
