@@ -18,7 +18,6 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
     const float LargestHeadScale = 1.25f;
 
     SceneObject? _light;
-    SpriteRenderer? _shownHead;
 
     LineRenderer? Line => field ??= Get<LineRenderer>();
 
@@ -28,7 +27,7 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         // Created on demand, as few arrows ever need it.
         _light ??= MakeLight();
         _light.Active = true;
-        var shownHead = _shownHead ??= _light.Find<SpriteRenderer>()!;
+        var shownHead = _light.Find<SpriteRenderer>()!;
         var settings = Data.Configs.Animations.ArrowAnimations;
         Tween.Float(0, 1, settings.HintDuration, Show)
             .Ease(Ease.Linear).Forever(LoopKind.BackAndForth).Target(this).LinkTo(this, LinkKind.EndWhenDisabled);
@@ -48,9 +47,6 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         _light?.Active = false;
     }
 
-    /// <summary>Hides the copy of the head together with the line's own, which is wider than a pipe.</summary>
-    protected override void OnLateFrame() => _shownHead?.Enabled = Line is not { EndShape: null };
-
     void SetAlpha(float alpha)
     {
         if (Line is { } line)
@@ -63,8 +59,17 @@ public sealed class RendererHintAnimation(Transform head, float offset) : Compon
         var light = head.Object.Add(new SceneObject("Hint"));
         light.Transform.LocalPosition = new(0, 0, offset);
         light.Transform.LocalEuler = ArrowParts.Pose;
-        light.Add(new SpriteRenderer { Shape = ArrowShapes.Head, SortingOrder = BoardLayers.MovingArrow }.Object);
+        var shownHead = new SpriteRenderer { Shape = ArrowShapes.Head, SortingOrder = BoardLayers.MovingArrow };
+        light.Add(shownHead.Object);
+        if (Line is { } line)
+            light.Add(new PipeCover(shownHead, line));
         light.Add(new SpriteRenderer { Picture = new Halo(), Size = new(2.2f), SortingOrder = BoardLayers.Dot }.Object);
         return light;
     }
+}
+
+/// <summary>Hides the copy of a line's head while the line hides its own, as a head is wider than a pipe.</summary>
+sealed class PipeCover(SpriteRenderer copy, LineRenderer line) : Component
+{
+    protected override void OnLateFrame() => copy.Enabled = line.EndShape != null;
 }
