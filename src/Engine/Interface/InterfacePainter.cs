@@ -70,7 +70,11 @@ sealed class InterfacePainter(CanvasStack canvases)
             return;
         var saved = _canvas.SaveCount;
         if (sceneObject.Get<Control>() is { Growth: > 0, Interactable: true } control)
+        {
             Enlarge(control);
+            // The places of the control and its children don't include the growth, so the area that they are compared with mustn't either.
+            visible = _canvas.LocalClipBounds;
+        }
         var extent = EmptyExtent;
         // A single shape is faded by its colour. Several shapes are drawn into a layer that is faded as a whole. Otherwise the
         // lower ones would be visible through the upper ones.

@@ -108,6 +108,15 @@ public class PaintingTests
         game.Move(GameDriver.MiddleOf(button));
         game.Run(0.5f);
         Assert.InRange(Width(), 304, 312);      // a hundredth, and 3 pixels on each side, are added
+        // The part of it that is beside its usual place is drawn even if nothing else has to be.
+        using (var picture = new SKBitmap(1080, 1920))
+        using (var canvas = new SKCanvas(picture))
+        {
+            canvas.ClipRect(new(691, 0, 1080, 1920));
+            Redrawing.Request();
+            game.App.Draw(canvas);
+            Assert.False(picture.Ink().IsEmpty);
+        }
         game.Run(0.5f);
         Assert.False(Redrawing.IsDue);
 
