@@ -1,4 +1,5 @@
 using DataStorage;
+using Engine.Tasks;
 using Gameplay.Level.Revedo.Boosters;
 using Gameplay.Sequence;
 using Kesh.Services;
@@ -76,6 +77,18 @@ public sealed class LevelEndTests : IDisposable
         _game.RunUntilShown(ScreenNames.WinScreen2);
         _game.GoToBoard();
         Assert.Equal((ScreenNames.GameScreen, false), (ServiceLocator.UI.TopPanelName, ServiceLocator.UI.IsShown(ScreenNames.ConfirmRestartPopup)));
+    }
+
+    /// <summary>The hammer strikes while the dots disappear after the win.</summary>
+    [Fact]
+    public void NoDotsAreLeftBehindTheWinScreenWhenTheHammerTakesTheLastArrow()
+    {
+        _game.Play();
+        PlayedGame.Tap("BAD");
+        new HammerBoosterController().TryUse(default).SuccessTask.Forget();
+        ServiceLocator.BoosterHammer!.SetArrowClicked(PlayedGame.Board.Revedo[2], default);
+        _game.RunUntilShown(ScreenNames.WinScreen2);
+        Assert.All(ServiceLocator.DotsController.Dots, static dot => Assert.InRange(dot.Transform.LocalScale.X, 0, 0.01f));
     }
 
     [Fact]

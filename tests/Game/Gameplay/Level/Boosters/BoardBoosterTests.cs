@@ -121,7 +121,8 @@ public sealed class BoardBoosterTests : IDisposable
     [InlineData(true)]
     public void StruckDotsReturnToTheColourOfTheTheme(bool isThemeSwitched)
     {
-        _game.Play("aAbB");
+        // C stays, as the dots only glow if the level goes on.
+        _game.Play("aAbB\ncC..");
         _game.Driver.Run(0.1f);
         new HammerBoosterController().TryUse(default).SuccessTask.Forget();
         ServiceLocator.BoosterHammer!.SetArrowClicked(_game.Board.Revedo[1], default);
@@ -136,7 +137,7 @@ public sealed class BoardBoosterTests : IDisposable
         }
         _game.Driver.Run(3);
         var expected = ColorsConfig.Instance.GetDotColor(SaveUtility.DarkTheme).ToHex();
-        Assert.All(_game.Dots.Dots, dot => Assert.Equal(expected, dot.Find<SpriteRenderer>()!.Color.ToHex()));
+        Assert.All(_game.Dots.Dots, dot => Assert.Equal(expected, dot.Find<SpriteRenderer>(inactiveToo: true)!.Color.ToHex()));
     }
 
     /// <summary>Returns the visible guide lines. They start at a position relative to the middle of the board.</summary>

@@ -99,7 +99,9 @@ public sealed class HammerController : Component, IHammerController
                 continue;
             var dot = item.GetSceneObject();
             dot.Active = true;
-            DotFlash.Play(dot);
+            // After the last arrow, the effect of the win makes the dots disappear, and a flash would bring them back.
+            if (!_vuzuroVoriviveru.IsLevelCompleted)
+                DotFlash.Play(dot);
             await SpawnFX(Data.Configs.Visual.HammerVisualData.SmallHammerFX, dot.Transform.Position, color);
         }
     }
