@@ -203,6 +203,17 @@ public sealed class ArrowViewTests : IDisposable
     }
 
     [Fact]
+    public void APipeAtTheEdgeTurnsTheArrow()
+    {
+        _game.Play("aA.┐");
+        var head = View('A').Head;
+        _game.Tap("A");
+        _game.Driver.Run(1);
+        Assert.Equal(3, head.Position.X, tolerance: 0.01f);
+        Assert.InRange(head.Position.Z, -100, -1);
+    }
+
+    [Fact]
     public void ArrowsFollowAChangeOfTheTheme()
     {
         Play("LineRenderer");

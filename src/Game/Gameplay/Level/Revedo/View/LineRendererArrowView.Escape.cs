@@ -80,6 +80,10 @@ public sealed partial class LineRendererArrowView
     {
         var ownLength = _lineRendererArrowPath.TotalLength;
         List<Vector3> points = [.. BuildArrowPoints(path.Arrow), .. path.Select(step => ToPoint(step.Tile))];
+        // The line goes straight on beyond its last point. To turn in a pipe at the board's edge, it also needs the first cell outside.
+        // A blade cuts the line by its length, so there it has to end at the blade.
+        if (path is { IsValid: true, Collision.HasCollision: false })
+            points.Add(ToPoint(path.Last.Tile + path.Last.Direction.GetOffset()));
         _lineRendererArrowPath.Initialize(points);
         _lineRendererArrowPath.SetVisibleLength(ownLength);
     }
