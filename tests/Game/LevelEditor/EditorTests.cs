@@ -541,7 +541,7 @@ public sealed class EditorTests : IDisposable
         Press("Save");
         Find<LevelList>().Object.FindAll<TextField>()[0].BeginEditing();
         _game.App.SetFocused(false);
-        File.Move(_folder.PathOf("new-1"), _folder.PathOf("duck"));
+        File.Move(_folder.PathOf(Assert.Single(_folder.Names)), _folder.PathOf("duck"));
         _game.App.SetFocused(true);
         Assert.False(IsSaved);
         Assert.Equal("duck", Assert.Single(_game.App.World.FindAll<LevelRow>()).LevelName);
