@@ -28,6 +28,10 @@ sealed class ClearedBoard(IEnumerable<ILevelFeatureView> features, Cell size) : 
         return interactableFeature != null;
     }
 
-    /// <summary>Whether the feature stays until the end of the level. Those that only stop arrows, as blocks do, don't.</summary>
-    static bool Lasts(ILevelFeatureView view) => view is IInteractableFeature { ShouldPass: true };
+    /// <summary>Whether the feature stays until the end of the level.</summary>
+    static bool Lasts(ILevelFeatureView view) => view.Model.Type switch
+    {
+        LevelFeatureType.Blade or LevelFeatureType.Pipe => true,
+        LevelFeatureType.Block or LevelFeatureType.None => false,
+    };
 }
