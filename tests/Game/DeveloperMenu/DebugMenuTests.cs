@@ -236,12 +236,14 @@ public sealed class DebugMenuTests : IDisposable
         using var content = new EditedContent();
         content.Set("config/config_heart.json", "HeartCost", "77");
         content.Set("config/config_road_map.json", "CountLevels", $"{Level + 5}");
+        content.Set("config/config_road_map.json", "PriceUnlock", "3");
         _game.Begin();
         GoTo("home");
         ConfigUpdate.Run(content.Folder);
         _game.Driver.Run(1);
         Assert.Equal(77, Data.Configs.Heart.HeartCost);
         Assert.Equal(Level + 5 + RoadMapService.FutureBlocksCount, App.Current.World.FindAll<RoadMapLevelBlockView>().Count);
+        Assert.EndsWith("/3", App.Current.World.Find<StarsCounterComponent>()!.Object.FindAll<Label>()[0].Text);
         // The earlier levels that the stage now has can be replayed.
         Assert.Equal("level-005", LevelService.GetLevelData(5).LevelName);
 

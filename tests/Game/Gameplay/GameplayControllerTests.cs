@@ -245,7 +245,7 @@ public sealed class GameplayControllerTests : IDisposable
     public void AGiftWithoutTimeIsNotOffered()
     {
         Meta.UseFirstInfiniteBooster.Value = false;
-        Data.Configs.Boosters.Change("""{"InfiniteMovesData": {"GiftDurationSeconds": 0}}""");
+        Data.Configs.Boosters.Change("""{"InfiniteMovesData": {"Enable": true, "GiftDurationSeconds": 0}}""");
         _game.Play();
         PlayedGame.Tap(Mistakes);
         Assert.Equal(ScreenNames.LoseLevelStepsScreen, _game.RunUntilShown(ScreenNames.LoseLevelStepsScreen, ScreenNames.GiftInfiniteMovesScreen));

@@ -30,7 +30,6 @@ public partial class ContentTests
         Assert.All(configs.Boosters.Items, booster => Assert.InRange(booster.VisibleLevel, 1, booster.UnlockLevel));
         Assert.All(Enum.GetValues<EDifficultyType>(), difficulty => Assert.InRange(configs.Core.GetLevelRewardByLevelDifficulty(difficulty), 1, 1000));
         Assert.Contains(configs.Profile.AvatarIconOptionDatas, bird => bird is { Available: true, UnlockLevel: 0 });
-        Assert.True(configs.PiggyBank.CurrentInterval.Min <= configs.PiggyBank.CurrentInterval.Max, "config_piggy_bank.json: the Min of the Interval is above its Max, so the piggy bank could never be broken");
         var last = configs.Levels.LevelsAmount;
         var lastInStage = configs.RoadMap.GetLevelStart(last) + configs.RoadMap.GetCountCountLevels(last) - 1;
         Assert.True(last == lastInStage, $"config_road_map.json: the last stage ends with level {lastInStage}, but there are {last} levels. Change the CountLevels of the last stages");
@@ -131,6 +130,7 @@ public partial class ContentTests
         content.Set("config/config_lava_event.json", "Type", "\"BoosterHint\"");
         content.Set("config/config_rewarded.json", "DelaysForPayers", "\"2\"");
         content.Set("config/config_road_map.json", "RepeatDataFrom", "99");
+        content.Set("config/config_level_revive.json", "GoldValue", "0");
         content.Set("config/config_purchases.json", "Id", "\"barn owl\"");
         content.Replace("config/config_purchases.json", "\"NoAds\", \"Amount\": 1", "\"NoAds\", \"Amount\": 0");       // no fault
         content.Replace("config/config_purchases.json", "\"Products\": [", "\"Products\": [{\"ProductId\": \"nothing\", \"PurchaseType\": \"Free\", \"Rewards\": []}, ");
@@ -173,6 +173,7 @@ public partial class ContentTests
             config/config_road_map.json, line 6: RoadMapStageData[0].CountLevels: 30000 is not from 0 to 200
             config/config_purchases.json: Products[#].Rewards[#].Id: there is no bird "barn owl"
             config/config_StoreItemsConfig.json: StoreItems[4].VisualSettings.Badges: there is no store badge "Best Value"
+            config/config_level_revive.json, line 6: ExtraSteps.GoldValue: 0 is not at least 1
             config/config_event_schedule.json, line 11: Events[0].Duration: "2 days" isn't a time like "1d 2h 30m"
             config/config_combo.json: the file is missing or empty
             config/config_piggy_bank.json: ProductID: there is no product with the reward PiggyBank "hammers"

@@ -127,6 +127,8 @@ public sealed class StoreStateTests : IDisposable
             _store.Pass(TimeSpan.FromDays(2));
             Assert.Equal((StoreCardsState.Permanent, 0), StateOf(_store.Items[1]));
             _store.Store.RecordCardSeen("kit", canRepeat: false);
+            // The store saves what was seen at its next step.
+            _store.Pass(TimeSpan.Zero);
         }
     }
 

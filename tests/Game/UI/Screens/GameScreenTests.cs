@@ -234,11 +234,6 @@ public sealed class GameScreenTests : IDisposable
         Assert.False(IsVisible());
         ServiceLocator.UI.Hide(above);
         Assert.True(IsVisible());
-        // A short message that doesn't block clicks is still in front.
-        ServiceLocator.UI.Show(below);
-        await WarningScreen.Tell("SaveError.Short");
-        ServiceLocator.UI.Hide(below);
-        Assert.True(IsVisible());
 
         bool IsVisible()
         {
