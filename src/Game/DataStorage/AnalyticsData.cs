@@ -11,8 +11,8 @@ public sealed class AnalyticsData
     readonly PlayerPrefsSerializableDictionary<LevelCompletedDataItem> _levelCompletedData = new("AnalyticsData.LevelCompletedData");
 
     /// <summary>
-    /// The <see cref="Meta.CurrentLevel"/> at the last reported start of a level; -1 after its end was reported, or if it was a replay that
-    /// the player has left. It keeps the start of the newest level from being reported twice.
+    /// The number of the last level whose start was reported, not counting replays; -1 after the end of any level was reported. It keeps
+    /// the start from being reported again when the player comes back to the level.
     /// </summary>
     public PlayerPrefsInt LastStartedLevel { get; } = new("AnalyticsData.LastStartedLevel", 0);
 

@@ -50,7 +50,8 @@ public sealed class LevelAnalytics
         PelkoKit.trackLevelStarted(LevelId, LevelNumber, score: 0,
             ToJson([.. Pool(), ("moves_at_start", Gameplay.MovesAtStart), ("unlimited_lives_remaining", InfiniteSecondsLeft())]),
             context: Context);
-        NoteStart();
+        State.LastStartedLevel.Value = LevelNumber;
+        State.MistakesMadeInLevel.Value = 0;
     }
 
     /// <summary>Reports the start of a replay. Its zooms aren't recorded.</summary>
@@ -59,7 +60,7 @@ public sealed class LevelAnalytics
     {
         PelkoKit.trackLevelExtraStarted(LevelId, prevCountStars,
             ToJson([.. Pool(), ("moves_at_start", Gameplay.MovesAtStart), ("stage", Stage)]), "", Context);
-        NoteStart();
+        State.MistakesMadeInLevel.Value = 0;
     }
 
     public void LogLevelCompleted()
@@ -89,13 +90,7 @@ public sealed class LevelAnalytics
     }
 
     /// <summary>Stops recording a level that can still be continued. Nothing is reported, as the level hasn't ended.</summary>
-    public void LeaveLevel()
-    {
-        _zoom.End();
-        // The start of a replay would otherwise count as that of the newest level, which may never have been started.
-        if (ServiceLocator.RoadMapService.IsReplayLevel())
-            State.LastStartedLevel.Value = NoLevel;
-    }
+    public void LeaveLevel() => _zoom.End();
 
     // The events of the next four methods have a fixed number of values. Those that an event doesn't need are 0 or empty.
 
@@ -125,12 +120,6 @@ public sealed class LevelAnalytics
 
     /// <summary>Returns where the level comes from, and how often the player has completed it.</summary>
     public OrderedDictionary<string, object?> GetPoolExtraData() => ToMap(Pool());
-
-    static void NoteStart()
-    {
-        State.LastStartedLevel.Value = LevelNumber;
-        State.MistakesMadeInLevel.Value = 0;
-    }
 
     void ClearLevelData()
     {

@@ -72,12 +72,24 @@ public sealed class LevelAnalyticsTests : IDisposable
         // A stage is named after its first level and that of the next stage.
         Assert.Equal("1-11", (string?)JObject.Parse((string)_reports[1]["extra1"]!)["stage"]);
         Assert.Equal(("1-11", "replay_win"), ((string)_reports[2]["tag"]!, (string)_reports[2]["extra1"]!));
-        // The start of the newest level is also reported if the player has left a replay for it.
-        Analytics.LogLevelExtraStarted(prevCountStars: 3);
-        Analytics.LeaveLevel();
-        Data.Meta.RoadMapData.SetCurrentLevel(2);
-        Analytics.LogLevelStarted();
-        Assert.Equal("level_started", (string?)_reports[^1]["event"]);
+    }
+
+    [Fact]
+    public void TheStartOfTheNewestLevelIsReportedOnceDespiteReplaysInBetween()
+    {
+        Data.Meta.CurrentLevel.Value = 2;
+        foreach (var isGameClosed in new[] { true, false, false })
+        {
+            Data.Meta.RoadMapData.SetCurrentLevel(1);
+            Analytics.LogLevelExtraStarted(prevCountStars: 3);
+            if (!isGameClosed)
+                Analytics.LeaveLevel();
+            Data.Meta.RoadMapData.SetCurrentLevel(2);
+            Analytics.LogLevelStarted();
+        }
+        Assert.Equal(
+            ["level_extra_started", "level_started", "level_extra_started", "level_extra_started"],
+            _reports.Select(static report => (string)report["event"]!));
     }
 
     [Fact]
