@@ -28,7 +28,7 @@ public sealed class PelkoKitTests : IDisposable
         Assert.Equal("v.0.0.0.0", VersionUtils.GetVersionName());
         PelkoKit.init(new());
         Assert.Equal((EInitState.Done, true), (PelkoKit.GetInitState(), _service.IsInitialized()));
-        Assert.Equal("v.1.0.0", VersionUtils.GetVersionName());
+        Assert.Equal($"v.{PelkoKit.BuildVersion}", VersionUtils.GetVersionName());
 
         Restart();
         LocalPublisher.Current.StageSeconds = 0.5f;
@@ -148,9 +148,9 @@ public sealed class PelkoKitTests : IDisposable
     [Fact]
     public void TheVersionContainsThePlayersExperiment()
     {
-        Assert.Equal("1.0.0", _service.GetAppVersion());
+        Assert.Equal(PelkoKit.BuildVersion, _service.GetAppVersion());
         LocalPublisher.Current.RemoteConfig = new() { runtime = new() { segment = 3 } };
-        Assert.Equal("1.0.0.3", _service.GetAppVersion());
+        Assert.Equal($"{PelkoKit.BuildVersion}.3", _service.GetAppVersion());
     }
 
     [Fact]
