@@ -108,7 +108,7 @@ public class PaintingTests
         game.Move(GameDriver.MiddleOf(button));
         game.Run(0.5f);
         Assert.InRange(Width(), 304, 312);      // a hundredth, and 3 pixels on each side, are added
-        // The part of it that is beside its usual place is drawn even if nothing else has to be.
+        // The enlarged edge is also drawn if only the area beside the button's usual place is redrawn.
         using (var picture = new SKBitmap(1080, 1920))
         using (var canvas = new SKCanvas(picture))
         {
